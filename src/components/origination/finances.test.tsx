@@ -9,7 +9,7 @@ import { openStep } from "@/test/open-step";
 const below = ({ application, step }: Awaited<ReturnType<typeof openStep>>) =>
   `submissions/${application.submissionId}/applicants/${step.about.applicantId}`;
 
-test("whoever hasn't stated an employment is asked for it with the first income", async () => {
+test("an applicant without an employment enters one together with the first income", async () => {
   const opened = await openStep("income-info", { type: "INCOME" });
   await choose("Employment Type", "Self Employed");
   await enter("Start Date", "01/04/2015");
@@ -43,7 +43,7 @@ test("whoever hasn't stated an employment is asked for it with the first income"
   expect(screen.getByRole("region", { name: "Review" })).toHaveTextContent(/Business Income.*64,000\.50.*Monthly/);
 });
 
-test("a customer's income that the bank doesn't know the amount of is asked for", async () => {
+test("a customer has to enter an income if the bank doesn't know its amount", async () => {
   const opened = await openStep("income-info", { as: "careful", type: "INCOME" });
   expect(opened.step.lacking).toBe(true);
   expect(await screen.findByRole("textbox", { name: "Gross Income" })).toHaveValue("");
@@ -76,7 +76,7 @@ test.each([
     { type: "RNT", frequency: "MONTHLY", applicantPercentage: 100 },
   ],
   ["assets-info", "Add an Asset", "Type of Asset", "Gold", "Value", "assets", { type: "GLD", ownershipPercentage: 100 }],
-] as const)("%s may stay empty, and keeps each record by itself", async (name, add, type, option, value, list, record) => {
+] as const)("%s can be left empty, and saves each record as soon as it's entered", async (name, add, type, option, value, list, record) => {
   const opened = await openStep(name, { as: "retail", type: "any" });
   await press("Continue");
   await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
@@ -89,7 +89,7 @@ test.each([
   expect(Object.values(sent!)).toEqual(["0004121", expect.objectContaining(record)]);
 });
 
-test("an expense whose answer was lost is looked up, at once or before it is sent again, and stands there once", async () => {
+test("if the response to a new expense is lost, it's looked up, at once or before it's sent again, and isn't added twice", async () => {
   const opened = await openStep("expense-info", { as: "retail", type: "any" });
   const address = `${below(opened)}/financialProfile/expenses`;
   const add = async (value: string) => {
@@ -111,7 +111,7 @@ test("an expense whose answer was lost is looked up, at once or before it is sen
   expect(bank.sent(`POST ${address}`)).toHaveLength(2);
 });
 
-test("a debt keeps its share, and is never above what it was, by whole amounts", async () => {
+test("a debt keeps its share, and its outstanding part can't exceed the original amount, ignoring decimals", async () => {
   const opened = await openStep("liabilities-info", { as: "retail", type: "LIABILITY" });
   await press("Edit");
   await enter("Original Value", "100");

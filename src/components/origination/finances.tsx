@@ -49,10 +49,10 @@ interface FieldsProps {
   lists: Readings<Lists>;
 }
 
-/** The bank compares whole units only. */
+/** Compares without decimals, as the bank does. */
 const exceeds = (amount: number, most: number | null) => most != null && Math.trunc(amount) > Math.trunc(most);
 
-/** Part of an amount can't be more than all of it: says so in a window, and leaves the record open. */
+/** Shows an error and keeps the record open if the second amount is higher than the first. */
 async function checkAmounts({ amounts: [first, second] }: FinanceKind, { settings }: AskingFinances, finance: Finance): Promise<void> {
   if (!second || !settings.second || !exceeds(finance[second.member].amount, finance[first.member].amount)) return;
   await tellUser(generic.common.error, second.above);
@@ -99,7 +99,7 @@ const FinanceFields = observer(({ kind, finance, about: { settings }, lists }: F
   );
 });
 
-/** Of an applicant whom the bank doesn't know to be employed. */
+/** Fields for an applicant's employment, if the bank doesn't know any. */
 const EmploymentFields = observer(({ employment }: { employment: Finances["employment"] }) => {
   const types = useReading(fetchJobTypes);
   return (
@@ -130,13 +130,13 @@ const usual: FinanceSettings = {
   describedAs: "financialParameterDescription",
 };
 
-/** A step that asks for one kind of an applicant's finances. Each record is kept at the bank as soon as it is right. */
+/** Creates a step that asks for one category of financial details. Each record is saved at the bank as soon as it's valid. */
 export const financialStep = (kind: FinanceKind, settings: Partial<FinanceSettings> = {}) => {
   const { amounts, frequency, share, texts, needed = false } = kind;
   const isKnown = (finance: Finance) => finance[amounts[0].member].amount != null;
   const demanded = ({ employment }: AskingFinances) => employment?.demanded?.[kind.group] ?? [];
   const isNeeded = (about: AskingFinances) => (about.employment?.demanded ? demanded(about).length > 0 : needed && !mayEarnNothing(about));
-  /** Says what the bank must know, too: it would refuse only once all sections are done. */
+  /** Returns an error with the mandatory types that are missing. Otherwise, the bank would refuse them only after all sections are done. */
   const lacking = (about: AskingFinances, entered: readonly Finance[]) => {
     const types = demanded(about).filter(({ code }) => entered.every(({ type }) => type !== code));
     return types.length > 0 && format(form.stateAlso, { types: joinTexts(types.map(({ description }) => description)) });
@@ -151,7 +151,8 @@ export const financialStep = (kind: FinanceKind, settings: Partial<FinanceSettin
     },
     initialValues: (): Finances => ({ records: [], employment: { type: "", startDate: "" } }),
     read: (about) => fetchFinances(kind, about),
-    // Another applicant's can be completed here only as long as they count as incomplete.
+    // Another applicant's complete details can't be changed here. If mandatory types are missing, they count as incomplete, so that they
+    // can be added.
     isComplete: ({ records }, about) => records.every(isKnown) && !(about.isAnothers?.() && lacking(about, records)),
     optional: (_, about) => !isNeeded(about),
     submitTitle: texts.submit,

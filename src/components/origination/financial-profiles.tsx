@@ -9,7 +9,7 @@ import type { OpenStep } from "./step";
 
 const profileOf = ({ about: { applicantId, employment } }: OpenStep) => `${applicantId} ${employment?.id}`;
 
-/** What a profile is called: by its number where somebody has several, and by his name where several apply. */
+/** Returns a profile's label. It has a number if the applicant has several profiles, and a name if several people apply. */
 function labelOf({ about: { applicant, employment, application } }: OpenStep) {
   const { employments = [] } = applicant;
   const index = employments.length > 1 ? employments.findIndex(({ id }) => id === employment!.id) + 1 : "";
@@ -26,7 +26,9 @@ function labelOf({ about: { applicant, employment, application } }: OpenStep) {
   );
 }
 
-/** The finances of each employment on a page of their own: the strip that leads from one to another, and the sections of the one shown. */
+/**
+ * Shows the financial details of one employment at a time. Returns the buttons to choose an employment, and the sections of the chosen one.
+ */
 export function useFinancialProfiles(journey: Journey) {
   const { steps, current } = journey;
   const [last, setLast] = useState("");

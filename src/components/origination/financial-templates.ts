@@ -9,7 +9,7 @@ import { fetchEmployments, validateEmployments } from "./employments";
 import type { Stage } from "./flows";
 import { fetchJobTypes } from "./occupation-info/model";
 
-/** What the bank asks of the finances that belong to one type of employment. */
+/** The financial details that the bank asks about for one type of employment. */
 interface Template {
   financialTemplateGroupDTOs?: {
     financialParameter: string;
@@ -17,7 +17,7 @@ interface Template {
   }[];
 }
 
-/** A page on which finances are stated once for each employment, as far as the bank asks for them there. */
+/** True for a page where financial details are entered separately for each employment, as far as the bank asks for them. */
 export const isTemplated = ({ id }: Stage): boolean => id === "financial-template-base";
 
 const fetchTemplates = ({ submissionId, applicantId }: ApplicationKeys, types: readonly string[]): Promise<Template[]> =>
@@ -38,11 +38,14 @@ const fetchTemplates = ({ submissionId, applicantId }: ApplicationKeys, types: r
 
 async function fetchPresentEmployments(place: ApplicationKeys): Promise<readonly Employment[]> {
   const checked = await validateEmployments(place, { showMessage: false });
-  // A bank may say no more than that they are in order.
+  // Some banks only confirm that the employments are valid, without returning them.
   return checked.length ? checked : (await fetchEmployments(place)).filter(({ endDate }) => !endDate);
 }
 
-/** An applicant's employments with what the bank asks in each. None while it doesn't know enough of them. */
+/**
+ * Reads an applicant's employments, with the financial details that the bank asks about for each. Empty if the bank needs to know more
+ * about the employments first.
+ */
 export async function fetchTemplatedEmployments(place: ApplicationKeys): Promise<readonly Employment[]> {
   const employments = await fetchPresentEmployments(place).catch((error) => {
     if (error instanceof FailedCall && error.status) return [];
@@ -75,7 +78,7 @@ const groupsOf = ({ financialTemplateGroupDTOs = [] }: Template, mandatoryOnly =
     ]),
   );
 
-/** The bank refuses where something that it must know is missing. */
+/** Checks an applicant's financial details. The bank refuses if something mandatory is missing. */
 export const validateFinances = (
   { submissionId, productGroupSerialNumber }: Application,
   applicants: readonly Applicant[],
@@ -87,7 +90,7 @@ export const validateFinances = (
           url: "submissions/{submissionId}/applicants/{applicantId}/financialProfile/validateFinancials",
           query: { productGroupSerialNo: productGroupSerialNumber, applicantType: "Individual" },
           optional: true,
-          throttle: false, // whoever tries again is told again
+          throttle: false, // each try needs a new check
         },
         { submissionId, applicantId },
       ),

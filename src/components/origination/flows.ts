@@ -9,21 +9,21 @@ import type { Application } from "./application";
 export interface Stage {
   /** The component that shows it. */
   id: string;
-  /** The component, where the product has one of its own. */
+  /** The component, if it isn't the one that `id` names. */
   component?: string;
-  /** The component's, where that isn't "origination". */
+  /** The component's family, if it isn't `origination`. */
   family?: string;
-  /** Its heading among the accordion names. */
+  /** The key of its heading in `accordion-names`. */
   name: string;
   /** The bank's own code of a section. */
   workflowId?: string;
-  /** The part of an applicant's finances that a section asks for, such as "INCOME". It does so for an employment. */
+  /** The category of financial details that a section asks for, e.g. `INCOME`. There is one such section for each employment. */
   type?: string;
   /** The button that leaves it says "Review & Submit" in place of "Continue". */
   submit?: "revSubmit";
-  /** The stage shows nothing: it is passed on the way, and not returned to. */
+  /** True if the stage shows nothing, but only sends something to the bank. Back skips it. */
   silent?: boolean;
-  /** The stage holds up none after it, whether or not anything was done there. */
+  /** True if this stage never keeps the user from opening later ones, even if nothing was entered. */
   isComplete?: boolean;
   stages?: Stage[];
 }
@@ -32,7 +32,10 @@ interface Flow {
   productDetails: { productName: string; productStages: Stage[] };
 }
 
-/** What each co-applicant fills in, too: sections for each of them, and stages that they also pass when they apply from their own place. */
+/**
+ * The parts of a flow that concern co-applicants. `coApp` contains the sections that are filled in for each applicant, `stages` the stages
+ * that co-applicants also see when they open the application themselves.
+ */
 export interface CoApplicantFlow {
   coApp: { id: string }[];
   stages: string[];
@@ -40,24 +43,27 @@ export interface CoApplicantFlow {
 
 type Product = Pick<Application, "productClassName" | "productType" | "inPrincipleApproval">;
 
-/** The name of a product's flow, such as "loans-personal-loan" or, before somebody has chosen what to buy, "loans-personal_loan-ipa". */
+/**
+ * Returns the name of a product's flow, e.g. `loans-personal-loan`. If the applicant hasn't chosen what to buy yet, it's
+ * `loans-personal_loan-ipa`.
+ */
 export function flowKey({ productClassName, productType, inPrincipleApproval }: Product): string {
   if (productClassName !== "LOANS") return productClassName.replaceAll("_", "-").toLowerCase();
   return `loans-${inPrincipleApproval ? `${productType}-ipa` : productType.replaceAll("_", "-")}`.toLowerCase();
 }
 
-/** A market's flows stand in a folder of their own. */
+/** Reads a product's flow. Markets have their own in another folder. */
 export const fetchFlow = (product: Product, folder = "flows"): Promise<Flow> =>
   baseService.fetchJSON({ url: `origination/${folder}/{productCode}` }, { productCode: flowKey(product) });
 
 export const fetchCoApplicantFlow = (folder = "flows"): Promise<CoApplicantFlow> =>
   baseService.fetchJSON({ url: `origination/${folder}/co-app` });
 
-/** The stages as they follow on each other. Those that only hold others aren't shown themselves. */
+/** Returns the stages in their order. Stages that only group others are replaced by these. */
 export const pagesOf = (stages: readonly Stage[]): Stage[] =>
   stages.flatMap((stage) => (stage.stages?.some((inner) => inner.stages) ? pagesOf(stage.stages) : [stage]));
 
-/** A stage's heading. Where several apply, it says whose it is, and where somebody has several employments, to which it belongs. */
+/** Returns a stage's heading. It names the applicant if several people apply, and the employment if the applicant has several. */
 export function headingOf({ name }: Pick<Stage, "name">, application: Application, applicant?: Applicant, employment?: Employment): string {
   const entry = names[name as keyof typeof names] ?? name;
   const text = typeof entry === "string" ? entry : entry.name;
@@ -66,7 +72,7 @@ export function headingOf({ name }: Pick<Stage, "name">, application: Applicatio
   return withLabel(profileOf(applicant, employment), heading.trim());
 }
 
-/** Says to which of several employments finances belong. */
+/** Returns the label of the employment to which financial details belong. Empty if the applicant has only one. */
 function profileOf({ employments = [] }: Partial<Applicant> = {}, employment?: Employment): string {
   const at = employments.findIndex(({ id }) => id === employment?.id);
   if (at < 0 || employments.length < 2) return "";

@@ -19,39 +19,48 @@ import { keepTyped, type Place, tellSaved, typeAgain, typedIn } from "./place";
 import { nls } from "./product.texts";
 import { type OpenStep, stepOf } from "./step";
 
-/** A stage or one section of it, as it stands in the list of all that lies ahead. */
+/** A stage, or one of its sections, in the list that shows the applicant's progress. */
 export interface Milestone {
   key: string;
-  /** Its stage's place among the pages. */
+  /** Index of its stage in `pages`. */
   at: number;
   stage: Stage;
-  /** The place of whom it concerns among the applicants. */
+  /** Index of the applicant whom it concerns. */
   index: number;
-  /** To which the finances belong that are asked for there. */
+  /** The employment to which the financial details belong. */
   employment?: Employment;
-  /** Its place among the applicant's. */
+  /** Index of that employment among the applicant's employments. */
   place: number;
   heading: string;
 }
 
-/** What an application's stages work on: their `rootModel`. */
+/** The model of an open application. Its stages get it as their `rootModel`. */
 export type Journey = ReturnType<typeof createJourney>;
 
-/** The ways out that every stage has. Only who began the application can cancel it. */
+/**
+ * Returns the buttons that every stage has besides its own: Back, Cancel and Save for Later. Only the primary applicant can cancel the
+ * application.
+ */
 export const waysOut = (journey: Journey) => ({
   onBack: journey.at > 0 && !journey.editing ? () => journey.back() : undefined,
   onCancel: coApplicant(journey.application) ? null : () => journey.showPluginComponent("cancel-application"),
   onLater: () => journey.showPluginComponent("user-creation"),
 });
 
-/** What the bank knows of its customers, by its codes: who they are, their papers, where they live and work. */
+/**
+ * True for sections whose details the bank usually knows of its customers, by the sections' codes: personal details, identity, contact and
+ * employment.
+ */
 const isPrefilled = ({ workflowId = "" }: Stage): boolean => ["PERINF", "IDINF", "CONINF", "EMPINF"].includes(workflowId);
 
-/** By what a page that loads anew knows a step again. Finances belong to an employment, and begin anew with another, a consent to what the bank has reckoned. */
+/**
+ * Returns a key by which a step is recognised after a reload. It also contains the employment to which financial details belong, and the
+ * amount that the bank has calculated, so that the step has to be done again if these change.
+ */
 const markOf = (key: string, { about: { employment }, reckoned }: OpenStep): string =>
   [key, employment?.id, employment?.type, reckoned].filter((part) => part !== undefined).join("/");
 
-/** Of some employments, the bank asks for no finances at all: their page is passed over. */
+/** True for a page of financial details if the bank asks for none. The page is then skipped. */
 const isEmpty = (page: Stage, steps: readonly OpenStep[]): boolean => isTemplated(page) && !steps.length;
 
 export function createJourney(
@@ -59,22 +68,27 @@ export function createJourney(
   stages: readonly Stage[],
   { coApp, stages: alsoTheirs }: CoApplicantFlow,
   onSaved?: (step: OpenStep, journey: Journey) => void,
-  /** Where the applicant was before the page was loaded anew. */
+  /** The position and entries that were saved before a reload of the page. */
   place?: Place,
 ) {
   const opened = new Map<string, OpenStep>();
-  /** The steps that the applicant had passed before this page was loaded anew. Of some, such as debts that nobody has, the bank holds nothing. */
+  /** Keys of the steps that were finished before a reload. The bank has no record of some of them, e.g. if the applicant has no debts. */
   const { finished = [] }: HandOff = application.submissionId ? (handoff() ?? {}) : {};
   let turns = 0;
-  /** The last page that was shown here. */
+  /** The highest index of a page that was shown so far. */
   let furthest = 0;
-  /** Whether the user has stayed where he was. If not, what was on its way leads nowhere any more. */
+  /**
+   * Returns a function that returns false once the user has gone somewhere else. A request that was pending then mustn't open another page.
+   */
   const staying = () => {
     const before = turns;
     return () => before === turns;
   };
   const isShared = ({ id }: Stage) => coApp.some((shared) => shared.id === id);
-  /** Those for which a section is to be filled in; none in particular for what isn't about finances. */
+  /**
+   * Returns the employments for which a section has to be filled in. If it isn't about financial details, or no employment is known, there
+   * is one entry without an employment.
+   */
   const employmentsFor = ({ type }: Stage, applicant?: Applicant): { employment?: Employment; place: number }[] =>
     type && applicant?.employments?.length
       ? applicant.employments
@@ -84,26 +98,26 @@ export function createJourney(
 
   const journey = viewModel({
     application,
-    /** The application was begun before, and is gone on with. */
+    /** True if the application was started earlier. */
     resumed: !!application.submissionId,
-    /** The present page, of `pages`. */
+    /** Index of the present page in `pages`. */
     at: 0,
-    /** Its steps: several where it has sections, none where it is a stage of another kind. */
+    /** The steps of the present page. There are several if it has sections, and none if it isn't a form of steps, like the review. */
     steps: [] as readonly OpenStep[],
-    /** The open section's step; none where all are closed. */
+    /** The step of the open section. Null if all sections are closed. */
     current: null as OpenStep | null,
-    /** The review, or a stage that can't go on so, has sent the user back to change something. */
+    /** True if the user was sent back to change something, e.g. from the review. */
     editing: false,
-    /** From which page that was: those before it have been seen. */
+    /** Index of the page from which the user was sent back. The pages before it have been seen. */
     reached: 0,
-    /** Nothing of it is to be filled in any more. */
+    /** True if nothing can be entered any more, as the application was submitted or cancelled. */
     ended: application.submitted,
-    /** A visitor's session has ended, and with it his application. */
+    /** True if a visitor's session has ended. Their application can't be opened any more. */
     expired: false,
-    /** What is shown in place of the stage, such as "cancel-application". */
+    /** The component that is shown instead of the stage, e.g. `cancel-application`. */
     plugin: null as { name: string; params?: object } | null,
 
-    /** The stages in their order. Whoever was added to the application passes only some. */
+    /** The stages in their order. If a co-applicant uses the page, only some of them are shown. */
     get pages(): readonly Stage[] {
       const all = pagesOf(stages);
       return coApplicant(application) ? all.filter((page) => page.stages?.some(isShared) ?? alsoTheirs.includes(page.id)) : all;
@@ -134,15 +148,15 @@ export function createJourney(
         return isTemplated(page) ? sections.sort((a, b) => a.index - b.index || a.place - b.place) : sections;
       });
     },
-    /** Only what each of them fills in says whose it is. */
+    /** Returns a step's heading. It names the applicant only if every applicant fills in this section. */
     headingOf: ({ stage, about }: OpenStep): string =>
       headingOf(stage, application, isShared(stage) ? about.applicant : undefined, about.employment),
     stepAt: ({ key }: Milestone): OpenStep | undefined => opened.get(key),
-    /** What the first applicant has entered in a step, where it was opened here. */
+    /** Returns what the first applicant has entered in a step. Undefined if the step hasn't been opened on this page. */
     entered: <Entered extends object>(id: string): Entered | undefined =>
       [...opened.values()].find(({ stage }) => stage.id === id)?.entered.value as Entered | undefined,
 
-    /** The steps of a page with what the bank holds of them. */
+    /** Opens the steps of a page, with their data from the bank. */
     async stepsOf(at: number): Promise<readonly OpenStep[]> {
       if (this.pages[at]!.stages?.some(({ type }) => type)) await readEmployments(this.pages[at]!);
       const steps = await Promise.all(
@@ -160,7 +174,7 @@ export function createJourney(
             const step = same ? before : await stepOf(stage, application, applicant, employment);
             if (!step) return [];
             if (isTheirs && !same) step.earlier = before;
-            // What the bank proposes otherwise by now, nobody has seen yet.
+            // If the bank's proposal may have changed, the applicant hasn't seen the new one yet.
             if (isTheirs && !same) step.seen = !step.rules.isProposal && (before.done || before.seen);
             opened.set(key, step);
             if (this.pages[at]!.stages) step.about.skip = () => this.skip(step);
@@ -177,27 +191,27 @@ export function createJourney(
       );
       return steps.flat();
     },
-    /** All steps, for those who read the application as a whole. */
+    /** Opens all steps, for screens that show the application as a whole. */
     async allSteps(): Promise<readonly OpenStep[]> {
       return (await Promise.all(this.pages.map((_, at) => this.stepsOf(at)))).flat();
     },
 
-    /** Reads who else takes part by now: what he has told the bank is read anew from then on. */
+    /** Reads which applicants have joined in the meantime. From then on, their data is reloaded, as they can change it themselves. */
     readJoined: () => reach(() => fetchJoined(application)),
 
-    /** Leads to a page, with one of its sections open: the one asked for by its milestone's key, else the first that is to be filled in. */
+    /** Opens a page with one of its sections: the one with the key `wanted` or, without a key, the first that has to be filled in. */
     async show(at: number, wanted = ""): Promise<void> {
       turns++;
       const isHere = staying();
       const place = await wayTo(at);
       if (isHere()) await arriveAt(place, wanted);
     },
-    /** Opens a section of the page, or closes all. One that answers to what has changed since begins anew. */
+    /** Opens a section of the page, or closes all. If something that the section depends on has changed, it starts again. */
     async choose(step: OpenStep | null): Promise<void> {
       if (step?.outdated) return this.show(this.at, this.milestones.find((milestone) => this.stepAt(milestone) === step)!.key);
       this.current = step;
     },
-    /** The way on from a stage that is finished. */
+    /** Continues after a stage is finished. */
     async next(): Promise<void> {
       for (const step of this.steps) step.seen = true;
       if (this.editing) return this.proceed();
@@ -218,12 +232,15 @@ export function createJourney(
       const earlier = this.pages.slice(0, this.at);
       return this.show(earlier.findLastIndex(({ silent }) => !silent));
     },
-    /** What Back does: it closes what is shown in place of the stage, ends a change that the review led to, or leads to the stage before. */
+    /**
+     * Handles Back: closes the component that is shown instead of the stage, ends a change that was started from the review, or opens the
+     * previous stage.
+     */
     leaveStage(): void | Promise<void> {
       if (this.plugin) return this.showPluginComponent(null);
       return this.editing ? this.proceed() : this.back();
     },
-    /** What Forward does: it opens the stage again from which Back has led here, unless something was changed since. */
+    /** Handles the browser's Forward: opens the stage again from which the user has gone back, unless something was changed since. */
     async goForward(): Promise<void> {
       const following = this.milestones.find(({ at }) => at > this.at)?.at ?? furthest + 1;
       const isUnchanged = this.steps.every(({ done, changed }) => done && !changed);
@@ -235,28 +252,31 @@ export function createJourney(
       await prepare();
       const steps = await Promise.all(this.pages.map((_, at) => this.stepsOf(at)));
       if (!isHere()) return;
-      // Whoever takes up a draft has seen what may be left out only where something was done on a later page. A customer's finances were known before.
+      // In a draft, optional steps count as seen only if something was entered on a later page. An existing customer's financial details
+      // don't count, as the bank knew them before.
       const wasEntered = ({ done, stage, about }: OpenStep) => done && (about.applicant.newApplicant || !stage.type);
       const last = this.editing || finished.length ? 0 : steps.findLastIndex((own) => own.some(wasEntered));
       for (const step of steps.slice(0, Math.max(0, last)).flat()) step.seen = true;
-      // What has come up since, such as the debts of whoever has joined, is asked for.
+      // Steps that haven't been seen are still asked for, e.g. the debts of a new co-applicant.
       for (const step of steps.flat()) step.done ||= step.seen && step.passed;
       const isDone = (own: readonly OpenStep[], page: Stage) =>
         page.id === "orientation" || isEmpty(page, own) || (own.length > 0 && own.every(({ done, passed }) => done && passed));
       const open = steps.findIndex((own, at) => !isDone(own, this.pages[at]!));
       const place = await wayTo(open < 0 ? this.pages.length - 1 : open);
       if (!isHere()) return;
-      // Another section that has become necessary leads back to the review, too.
+      // If the change has made another section necessary, the user returns to the review after that one, too.
       this.editing &&= place < this.reached && steps[place]!.length > 0;
       await arriveAt(place);
     },
     /**
-     * Keeps a section and opens the next one that is to be filled in. After the last one all are closed: the stage's own button leads on. So they
-     * are after one that was opened again from the review, to which that button returns, or in which a customer has completed what the bank knows.
+     * Saves a section and opens the next one that has to be filled in. After the last one, all sections are closed, and the user continues
+     * with the stage's own button.
+     * All sections are also closed after one that was opened from the review, or in which a customer has completed the details that the
+     * bank knows.
      */
     async finish(step: OpenStep): Promise<void> {
       const isHere = staying();
-      closeNotificationMessages("info"); // whoever has joined was read before
+      closeNotificationMessages("info"); // the user has already read who has joined
       if (await isTold(step)) return isHere() ? this.show(this.at) : undefined;
       await reach(() => step.save());
       for (const other of opened.values()) {
@@ -279,14 +299,14 @@ export function createJourney(
       const steps = others || this.steps.some(mayHaveChanged) ? await this.stepsOf(this.at) : this.steps;
       if (!isHere()) return;
       this.steps = steps;
-      if (this.current !== step && this.steps.includes(this.current!)) return; // the user goes on in another one meanwhile
+      if (this.current !== step && this.steps.includes(this.current!)) return; // the user has opened another section in the meantime
       const rest = this.steps.slice(place);
       const stays = this.editing || (!application.plain && isPrefilled(step.stage) && !applicants[0]!.newApplicant);
       const following = rest.find(({ done }) => !done) ?? this.steps.find(({ passed }) => !passed); // an earlier one may have been skipped
       const unseen = this.editing && [...rest, ...this.steps].find(({ done, seen }) => !done && !seen);
       this.current = (stays ? unseen : following) || null;
     },
-    /** Leaves a section as the bank has it, for the next one. */
+    /** Opens the next section without saving this one. Unsaved entries are discarded. */
     async skip(step: OpenStep): Promise<void> {
       if (step.changed) await step.entered.read();
       this.current = this.steps[this.steps.indexOf(step) + 1] ?? null;
@@ -297,16 +317,20 @@ export function createJourney(
       const reached = this.editing ? this.reached : this.at;
       step.about.changing = true;
       await this.show(at, key);
-      if (this.current !== opened.get(key)) return; // the step itself may have begun anew
+      if (this.current !== opened.get(key)) return; // the step may have been replaced by a new one
       this.reached = reached;
       this.editing = true;
     },
-    /** The sections of all pages in which something stands that the bank doesn't have. */
+    /** Returns the steps on all pages that have unsaved entries. */
     unsaved(): readonly OpenStep[] {
       const applies = ({ about }: OpenStep) => application.applicants.some(({ applicantId }) => applicantId === about.applicantId);
-      return [...opened.values()].filter((step) => step.changed && applies(step)); // who joins next isn't who has left
+      // Leaves out applicants who were removed, as their entries must not go to the next co-applicant
+      return [...opened.values()].filter((step) => step.changed && applies(step));
     },
-    /** Has the page find what stands in it once it was loaded anew. What can't be written down is lost, if the user agrees. */
+    /**
+     * Saves the unsaved entries for the page that is loaded next. Returns false if some of them can't be saved and the user doesn't agree
+     * to lose them.
+     */
     async mayLeavePage(mayLose = () => askUser(generic.common.warning, nls.otherLanguage)): Promise<boolean> {
       if (!application.submissionId || this.ended) return true;
       const unsaved = this.unsaved();
@@ -320,13 +344,16 @@ export function createJourney(
       keepTyped({ at: this.at, section, reached: this.editing ? this.reached : undefined, typed: Object.fromEntries(typed) });
       return true;
     },
-    /** The applicant has changed the application in another window: the page begins anew with what the bank has now. */
+    /**
+     * Reloads the page after the applicant has changed the application in another window, so that it shows the current data. The page isn't
+     * reloaded if that would lose entries.
+     */
     async savedElsewhere(submissionId: string): Promise<void> {
       if (submissionId !== application.submissionId || this.ended) return;
       if (!(await this.mayLeavePage(async () => false))) return;
-      reloadPage(); // what is pressed from now on would send what the bank had before
+      reloadPage(); // otherwise, the page would send outdated data
     },
-    /** Shows a draft from where it stopped, or where the applicant was a moment ago. */
+    /** Opens a draft at the first unfinished stage or, after a reload, where the applicant was before. */
     async resume(): Promise<void> {
       await this.proceed();
       if (!place) return;
@@ -334,36 +361,41 @@ export function createJourney(
       this.reached = place.reached ?? 0;
       this.editing = place.reached !== undefined;
     },
-    /** The application was cancelled: a reload begins nothing anew. */
+    /** Ends a cancelled application. A reload doesn't open it again. */
     cancelled(): void {
       saveHandoff();
       this.ended = true;
     },
     showPluginComponent(name: string | null, params?: object): void | Promise<void> {
-      // What was saved there may have changed what the page's sections answer to.
+      // Something that was saved there may affect the sections of this page.
       if (!name && this.steps.some(({ outdated }) => outdated)) return this.show(this.at);
       turns++;
       this.plugin = name ? { name, params } : null;
     },
-    /** The application is with the bank, and all else is done: nothing of it is changed here any more. The last stage says so. */
+    /** Ends an application that the bank has accepted, and opens the last stage, which confirms this. */
     async submitted(): Promise<void> {
       saveHandoff();
       this.ended = true;
       this.editing = false;
-      await this.show(this.pages.length - 1); // the applicant may have gone back while it was on its way
+      await this.show(this.pages.length - 1); // the applicant may have gone back while the application was being submitted
     },
   });
 
-  /** Something in it was changed and not kept, or it answers to something that has changed since. */
+  /** True if a step has unsaved changes or is incomplete, or if something that it depends on has changed. */
   const isOpenAgain = (step?: OpenStep) => !!step && (!step.passed || step.outdated);
 
-  /** Whoever applies, too, and can sign in may be at work on it at the same time. */
+  /** True for another applicant who can log in, and so may be changing their details at the same time. */
   const isAnothers = (applicant: Applicant) => !!applicant.partyId && applicant !== (coApplicant(application) ?? application.applicants[0]);
 
-  /** He who began the application may fill in for those who have joined, and is alone in what is his. */
+  /**
+   * True if two users can change an applicant's details. The primary applicant can change those of co-applicants who have joined, but
+   * nobody else can change the primary applicant's.
+   */
   const isOpenToTwo = (applicant: Applicant) => isAnothers(applicant) || applicant === coApplicant(application);
 
-  /** Whether somebody else who applies has told the bank what the step is about since the page was opened. Says so, and shows what the bank knows. */
+  /**
+   * Reloads the steps that another applicant has changed since they were read, and informs the user. Returns true if `step` is one of them.
+   */
   async function isTold(step: OpenStep): Promise<boolean> {
     const customers = (await reach(() => fetchJoined(application))).filter(({ newApplicant }) => !newApplicant);
     const theirs = [...opened.values()].filter(({ about }) => customers.includes(about.applicant));
@@ -391,8 +423,8 @@ export function createJourney(
   }
 
   /**
-   * Where the way to a page leads, whoever asks for it: there, or to what lies before it and can't be passed by. That is a stage that shows nothing
-   * but tells the bank something, and finances that the bank refuses.
+   * Returns the index of the page that opens if the user wants to go to page `at`. An earlier page opens if it can't be skipped: a silent
+   * stage, which has to send something to the bank, or financial details that the bank refuses.
    */
   async function wayTo(at: number): Promise<number> {
     const between = journey.ended ? [] : journey.pages.slice(journey.at, at);
@@ -413,7 +445,7 @@ export function createJourney(
     if (isEmpty(journey.pages[at]!, steps)) return arriveAt(at + (at < journey.at ? -1 : 1));
     runInAction(() => {
       journey.at = at;
-      journey.editing &&= !journey.pages[at]!.silent; // it leads on to the review itself
+      journey.editing &&= !journey.pages[at]!.silent; // a silent stage continues to the review by itself
       furthest = Math.max(furthest, at);
       journey.steps = steps;
       journey.current = opened.get(wanted) ?? steps.find(({ done }) => !done) ?? null;

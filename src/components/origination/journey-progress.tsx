@@ -11,7 +11,10 @@ import type { Journey, Milestone } from "./journey-model";
 import styles from "./journey-progress.module.css";
 import { nls } from "./product.texts";
 
-/** Where the applicant is and what is still to come: beside the stage or, on a phone, always at the top, with the whole list on demand. */
+/**
+ * Shows the steps of the application and the applicant's progress. On small screens, this stays at the top, and the full list opens on
+ * demand.
+ */
 export const JourneyProgress = observer(({ journey }: { journey: Journey }) => {
   const { milestones, at, current } = journey;
   const [open, setOpen] = useState(false);
@@ -23,12 +26,12 @@ export const JourneyProgress = observer(({ journey }: { journey: Journey }) => {
     const step = journey.stepAt(milestone);
     return step ? step.done && !step.changed && !(step.outdated && milestone.at > at) : milestone.at < at;
   };
-  // Where all sections of a page are closed, the next one to fill in is its place, else its end.
+  // If all sections of the page are closed, the position is the next section to fill in or, if there is none, the end of the page.
   const section = current ?? journey.steps.find(({ passed }) => !passed);
   const here = milestones.findLastIndex((milestone) => milestone.at === at && (!section || journey.stepAt(milestone) === section));
   const [before, setBefore] = useState(here);
   if (before !== here) {
-    // The list that was opened on a phone doesn't cover the next step, too.
+    // A list that was opened on a phone must not cover the next step.
     setBefore(here);
     setOpen(false);
   }

@@ -45,23 +45,26 @@ interface Settings
     Application,
     "plain" | "extraFields" | "ofApplicants" | "ownCurrency" | "wholeKeys" | "consents" | "statements" | "oneConsents"
   > {
-  /** Where the flows of the products stand, below "origination". */
+  /** Folder of the products' flows, below `origination`. */
   flows?: string;
-  /** What the bank makes of a flow: another order, or less. Without it, the order that staff have set. */
+  /** Adapts a flow, e.g. changes its order. By default, the sections are in the order that the bank's staff have set. */
   arranged?: (stages: readonly Stage[], application: Application) => readonly Stage[] | Promise<readonly Stage[]>;
-  /** The page from which a draft is gone on with, also where that is finished; without it, from the first that isn't. */
+  /** The last page at which a draft can open, even if it's finished. By default, a draft opens at the first page that isn't finished. */
   resumesAt?: string;
-  /** Is told of each step that the bank has got. */
+  /** Called after each step that was saved. */
   onSaved?: (step: OpenStep, journey: Journey) => void;
 }
 
 interface Params {
   sessionStorageData?: HandOff;
-  /** The number of a link by which an applicant registers. */
+  /** ID of the link through which an applicant registers. */
   regRefNo?: string;
 }
 
-/** The way from the choice of a product to its application's reference: what `product-base` shows, in the product and in each market. */
+/**
+ * Creates the screen of an application, from the chosen product to the reference number. The product and the markets use it for
+ * `product-base`.
+ */
 export const journey = (settings: Settings = {}): Screen<Params> =>
   screen(
     ({ params: { sessionStorageData = {}, regRefNo } }: ComponentParams<Params>) => {
@@ -91,20 +94,21 @@ export const journey = (settings: Settings = {}): Screen<Params> =>
       ),
   );
 
-/** In place of a journey: the customer doesn't live in the state that was chosen. */
+/** Returned instead of a journey if the customer doesn't live in the chosen state. */
 const elsewhere = "elsewhere";
 
-/** In place of a journey: whoever has signed in acts for a company or the bank. */
+/** Returned instead of a journey if the signed-in user acts for a company or for the bank. */
 const forPersons = "forPersons";
 
-/** In place of a journey: the application was begun in a visit that has ended. */
+/** Returned instead of a journey if the application was started in a visit that has ended. */
 const outOfReach = "outOfReach";
 
 type Started = Journey | typeof elsewhere | typeof outOfReach | typeof forPersons | undefined;
 
 async function start(handOff: HandOff, settings: Settings): Promise<Started> {
   const journey = await begin(handOff, settings, keptPlace());
-  if (typeof journey !== "object") forgetTyped(); // a journey does so once it is shown: until then, the page may load anew
+  // A journey does this itself once it's shown, as the page may still be reloaded until then
+  if (typeof journey !== "object") forgetTyped();
   return journey;
 }
 
@@ -119,7 +123,8 @@ async function begin(
   if (application.byProxy) return forPersons;
   Object.assign(application, ways);
   const { submissionId, state, userId } = application;
-  if (!submissionId && state && userId && !(await livesIn(state, userId))) return elsewhere; // he has signed in since he chose it
+  // The customer has logged in after choosing the state
+  if (!submissionId && state && userId && !(await livesIn(state, userId))) return elsewhere;
   const [{ productDetails }, theirs] = await Promise.all([
     fetchFlow(application, flows),
     fetchCoApplicantFlow(flows),
@@ -130,7 +135,7 @@ async function begin(
   if (application.submitted) {
     await journey.show(journey.pages.length - 1);
     const need = application.userId ? undefined : await fetchRegistrationRequired(application);
-    if (need?.registrationRequired) journey.showPluginComponent("user-creation", { need }); // the page was left before that was done
+    if (need?.registrationRequired) journey.showPluginComponent("user-creation", { need }); // the visitor left the page before registering
   } else if (application.submissionId) {
     await journey.resume();
     const resumed = journey.pages.findIndex(({ id }) => id === resumesAt);
@@ -139,7 +144,7 @@ async function begin(
   return journey;
 }
 
-/** What the layer in force has of a flow, without what the chosen offer doesn't allow. */
+/** Returns the stages that exist in the active layer, without those that the chosen offer doesn't allow. */
 async function available(stages: readonly Stage[], { offer }: Application): Promise<readonly Stage[]> {
   const { findComponent } = await import("@/framework/registry");
   const there = ({ id }: Stage) => {
@@ -201,7 +206,7 @@ export const Stages = observer(({ journey }: { journey: Journey }) => {
     forgetTyped();
     return ended;
   }, [journey]);
-  const isOpen = !journey.ended || (application.submitted && !application.userId); // a visitor still registers with it
+  const isOpen = !journey.ended || (application.submitted && !application.userId); // a visitor may still have to register after that
   const needsSession = isOpen && !journey.expired;
   useEffect(() => (needsSession ? needSession() : undefined), [needsSession]);
   useEffect(() => onSavedElsewhere(journey.savedElsewhere), [journey]);
@@ -216,7 +221,10 @@ export const Stages = observer(({ journey }: { journey: Journey }) => {
   }, [now]);
   if (journey.expired) return <OutOfReach />;
   const isWithin = journey.at > 0 || !!plugin;
-  /** The browser's way forward would open it again for whoever comes next. */
+  /**
+   * True if a visitor has started an application. Back must then end the visit, as the browser's Forward would open the application for the
+   * next person.
+   */
   const isVisitors = !!application.submissionId && !application.userId;
   const stage = steps.length ? page.stages ? <Sections journey={journey} /> : <OneStep journey={journey} /> : null;
   const component = plugin ?? { name: page.component ?? page.id };
@@ -245,7 +253,7 @@ function titleOf({ submitted, offer, inPrincipleApproval, productDescription: pr
   return format(submitted ? nls.submisionOfferHeadProductDescription : nls.offerHeadProductDescription, { productDescription });
 }
 
-/** The heading names an offer of the product, once one was chosen. */
+/** Returns the requested amount and term. The product's name comes first if the heading contains an offer's name instead. */
 const captionOf = (application: Application): string | null =>
   joinTexts([application.offer?.offerName && application.productDescription, termsOf(application)]) || null;
 
@@ -271,7 +279,7 @@ const OneStep = observer(({ journey }: { journey: Journey }) => {
   );
 });
 
-/** Whether the bank knows what a section asks of its reader: person, work and money of a customer. */
+/** True if the bank already knows what a section asks the user: personal details, employment and finances of an existing customer. */
 const isKnown = ({ stage: { workflowId, type }, about: { applicant, application } }: OpenStep): boolean =>
   !!(workflowId || type) && !applicant.newApplicant && applicant === (coApplicant(application) ?? application.applicants[0]);
 

@@ -2,15 +2,18 @@ import { saveHandoff, switchPage } from "@/base-models/page";
 import { baseService } from "@/base-models/service-base";
 import { isNeededElsewhere } from "@/framework/session/session-in-use";
 
-/** Where an applicant follows what becomes of the application. */
+/** The screen where applicants track their applications. */
 const tracker = { component: "application-tracking-base", module: "application-tracking", query: { context: "index" } };
 
-/** A customer's application begins with what the bank knows: it is worth signing in first. The product that was chosen stays so. */
+/**
+ * Opens the login page, which then returns to the chosen product. Customers save time by logging in first, as their application is filled
+ * in with what the bank knows.
+ */
 export const logIn = (): void => switchPage({ module: "login", redirect_url: location.search.slice(1) });
 
 /**
- * A visitor's session ends with the visit: whoever uses the browser next would find the application in it. While he still applies in another window,
- * only this one forgets it.
+ * Ends a visitor's session, as the next person who uses the browser would otherwise find the application. If the visitor is still applying
+ * in another window, only this window forgets it.
  */
 const endVisitorSession = async (userId: string) => {
   if (userId) return;
@@ -18,7 +21,7 @@ const endVisitorSession = async (userId: string) => {
   else await baseService.invalidateSession();
 };
 
-/** Leaves for the tracker, by way of the login where nobody has signed in. */
+/** Opens the application tracker. Visitors have to log in first. */
 export async function trackApplication(userId: string): Promise<void> {
   await endVisitorSession(userId);
   switchPage({ homeComponent: tracker }, true);

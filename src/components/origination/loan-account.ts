@@ -3,7 +3,7 @@ import { baseService, fetchRecord } from "@/base-models/service-base";
 import { type ApplicationKeys, fetchLoanAccount, type LoanAccountConfiguration, loanAccount } from "@/records/applications";
 import type { StepContext } from "./step";
 
-/** What the bank has made of a change, for the steps that answer to it. */
+/** Reads the loan account again after a change, for the steps that depend on it. */
 async function readAnew({ application, ...place }: StepContext): Promise<void> {
   const account = await fetchLoanAccount(place);
   runInAction(() => {

@@ -3,7 +3,7 @@ import { baseService, fetchList } from "@/base-models/service-base";
 import type { Applicant } from "@/records/applications";
 import type { Application } from "./application";
 
-/** A section's fields that must be filled in, by their names. */
+/** The mandatory fields of a section, by name. */
 interface Section {
   sectionId: string;
   elementIds: readonly string[];
@@ -14,7 +14,10 @@ interface ExtraFields {
   fields: readonly string[];
 }
 
-/** What the bank is being told at present: several applicants open a section at once, which is the same for all. */
+/**
+ * Pending requests, by application and section. Several applicants open a section at the same time, but its fields only have to be sent
+ * once.
+ */
 const underWay = new Map<string, Promise<unknown>>();
 
 function tell(submissionId: string, section: Section): Promise<unknown> {
@@ -29,7 +32,7 @@ function tell(submissionId: string, section: Section): Promise<unknown> {
   return call;
 }
 
-/** What this journey makes mandatory by itself. */
+/** Reads which fields of a section the app itself makes mandatory. */
 async function fetchExtraFields(section: string, { productType, extraFields }: Application): Promise<readonly string[]> {
   const isPayday = productType === "PAYDAY";
   if (!(isPayday || extraFields)) return [];
@@ -38,8 +41,9 @@ async function fetchExtraFields(section: string, { productType, extraFields }: A
 }
 
 /**
- * The fields of a section that have to be filled in beside those that always have. The journey's own are asked of whoever is new to the bank. It
- * is told of them, and then names them for everybody who applies. Nobody is held up where the bank can't say.
+ * Lists the fields of a section that are mandatory in addition to the usual ones. The app may have some of its own, which only people who
+ * are new to the bank have to fill in. It sends these to the bank, which then returns them for all applicants. If the list can't be read,
+ * no fields are added.
  */
 export async function fetchMandatoryFields(
   sectionId: string,

@@ -5,7 +5,7 @@ export const nls = bundle("military-status", {
   militaryDisclosureText:
     "Federal law provides protections to active duty members of the Armed Forces and their dependents. To ensure that these protections are provided to eligible applicants, we require you to choose one of the following statements as applicable",
   selectMilitaryDisclosure: "Military Disclosures",
-  /** The first statement is made of two, of which either may hold. */
+  /** The first option consists of two statements, either of which can be true. */
   member:
     "I am a regular or reserve member of the Army, Navy, Marine Corps, Air Force or Coast Guard, serving on active duty under a call or order that does not specify a period of 30 days or fewer.",
   or: "-- Or --",

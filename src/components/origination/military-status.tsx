@@ -10,10 +10,10 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import styles from "./military-status.module.css";
 import { nls } from "./military-status.texts";
 
-/** Whether the law protects an applicant because of service in the armed forces, his own or a relative's. */
+/** Whether the law protects an applicant because they or a relative serve in the armed forces. */
 export interface MilitaryStatus {
   protected: boolean | null;
-  /** Since when, and under which number. */
+  /** Date since when the protection applies. `referenceNo` is its reference number. */
   effectiveDate: string;
   referenceNo: string;
 }

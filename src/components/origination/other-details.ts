@@ -4,14 +4,14 @@ import type { Amount } from "@/base-models/values";
 import type { ApplicationKeys } from "@/records/applications";
 import type { MilitaryStatus } from "./military-status";
 
-/** What the bank keeps of an applicant beside his particulars. Several steps ask for some of it. */
+/** An applicant's details that the bank stores separately from the personal ones. Several steps ask for some of them. */
 interface OtherDetails {
-  /** The address that opens the online access. */
+  /** The e-mail address for online access. */
   onlineAccessDTO?: { value: string };
-  /** How he has come to the bank. */
+  /** How the applicant heard about the bank, as a code. */
   crmReferenceCode?: string;
   militaryDisclosureDTO?: MilitaryStatus;
-  /** What his home costs. */
+  /** The monthly costs of the applicant's home: rent or mortgage. */
   monthlyRent?: Amount;
   monthlyMortgage?: Amount;
 }
@@ -23,7 +23,7 @@ export async function fetchOtherDetails(place: ApplicationKeys): Promise<OtherDe
   return held ?? {};
 }
 
-/** Adds to what the bank has of it. */
+/** Saves some of the details. The others stay as they are. */
 export async function saveOtherDetails(place: ApplicationKeys, more: OtherDetails): Promise<void> {
   const held = await fetchOtherDetails(place);
   const body = emptyToNull({ ...held, ...more });

@@ -7,19 +7,19 @@ import type { Ownership } from "@/records/applications";
 import { nls as generic } from "@/resources/nls/origination-generic";
 import type { Application } from "./application";
 
-/** Who will own what the loan buys: one of those who apply, or all of them. */
+/** The future owners of what the loan is for: one of the applicants, or all of them. */
 export interface Owners {
   joint: boolean;
-  /** The number of the one. */
+  /** The owner's ID, if there is only one. */
   applicantId: string;
 }
 
 const nameOf = (applicant: { firstName: string; lastName: string }) => format(generic.common.name, applicant);
 
-/** To which a step's `owners` answer: whoever has left the application owns nothing that it pays for. */
+/** Returns the IDs of all applicants. A step's `owners` depend on them, as applicants who are removed can't be owners. */
 export const possibleOwners = ({ applicants }: Application): string[] => applicants.map(({ applicantId }) => applicantId);
 
-/** Whether the owners that the bank holds still apply. */
+/** True if all owners that the bank has stored are still applicants. */
 export const areOwners = (application: Application, held: readonly Ownership[] = []): boolean =>
   held.every(({ partyId }) => possibleOwners(application).includes(partyId));
 
@@ -41,7 +41,7 @@ interface Props {
   labels: { ownershipType: string; single: string; joint: string; owner: string };
 }
 
-/** Asks nothing where one applies alone. */
+/** Asks who will be the owner. Shows nothing if only one person applies. */
 export const OwnersFields = observer(({ owners, application, labels }: Props) => {
   const { applicants } = application;
   if (applicants.length < 2) return null;

@@ -3,18 +3,21 @@ import { isLoadingAnew, keepForReload, keptForReload } from "@/base-models/page"
 import { tellWindows } from "@/base-models/session/tell-windows";
 import { type KeptRow, keptRows, reopenRows } from "@/framework/elements/api/fields/open-rows";
 
-/** Where an applicant is, for a page that loads anew: another language does that to it, and what he has changed in another window. */
+/**
+ * The applicant's position and entries, which are saved when the page is reloaded. This happens if the language is changed, or if the
+ * application is changed in another window.
+ */
 export interface Place {
-  /** The page of the journey, and its open section. */
+  /** Index of the journey's page. `section` is the key of the open section. */
   at: number;
   section?: string;
-  /** The page to which he returns once he has changed something. */
+  /** Index of the page to which the applicant returns after a change. */
   reached?: number;
-  /** What stands in the sections and isn't at the bank yet. */
+  /** Entries that aren't at the bank yet, by the section's key. */
   typed: Readonly<Record<string, Typed>>;
 }
 
-/** What stands in a section's fields, with the rows that are being filled in. */
+/** The entries in a section, with the rows that are being edited. */
 interface Typed {
   entered: object;
   rows: readonly (readonly KeptRow[])[];
@@ -24,14 +27,14 @@ export const keepTyped = (place: Place): void => keepForReload(place);
 
 export const keptPlace = (): Place | undefined => keptForReload() as Place | undefined;
 
-/** What was typed doesn't stay in the browser. Until it stands in the page again, another reload would lose it. */
+/** Removes the saved entries from the browser. If the page is already being reloaded, they stay for the next page. */
 export function forgetTyped(): void {
   if (!isLoadingAnew()) keepForReload();
 }
 
 /**
- * What differs from what the bank was `sent`: all else is shown as the bank has it by then. Nothing where it can't be written down: a chosen file, or a
- * card's number or code, which no browser may store.
+ * Returns the entries that differ from `sent`, which the bank already has. Undefined if they can't be saved in the browser, because they
+ * contain a file, or the number or security code of a card.
  */
 export function typedIn(entered: object, sent: string): Typed | undefined {
   const known = JSON.parse(sent);
@@ -53,15 +56,15 @@ export const typeAgain = (entered: object, { entered: typed, rows }: Typed): voi
   });
 
 const savedKey = "application-saved";
-/** How long, in milliseconds, nothing is typed before a page may load anew. */
+/** How long typing must have stopped before the page can be reloaded, in ms. */
 const pause = 1500;
 
-/** Lets the browser's other windows know that the bank has something new of an application. */
+/** Informs the browser's other windows that an application was saved. */
 export const tellSaved = (submissionId: string): void => tellWindows(savedKey, submissionId);
 
 /**
- * Runs when another window has kept something of an application. Returns what ends that.
- * Keys that are pressed while a page loads anew are lost: whoever is typing here pauses first, or leaves the field.
+ * Calls `run` after another window has saved something in an application. Returns a function that ends this.
+ * If the user is typing, `run` is called once they pause or leave the field, as keys that are pressed during a reload are lost.
  */
 export function onSavedElsewhere(run: (submissionId: string) => void): () => void {
   const ended = new AbortController();

@@ -10,13 +10,13 @@ import { type OpenStep, StepFields } from "./step";
 interface Props extends Pick<FormButtonsProps, "submit" | "sendsNothing" | "onBack" | "onCancel"> {
   step: OpenStep;
   heading?: string;
-  /** Keeps the step, by its `save`, and leads on. */
+  /** Saves the step by its `save`, and continues. */
   onSubmit: () => unknown;
-  /** The way out that leaves the application to be gone on with. What is right of the step is kept first. */
+  /** Called when the user wants to continue later. If the step is valid, it's saved first. */
   onLater?: () => void;
 }
 
-/** One step as a form, wherever it is shown: as a stage, as a section of one, or after the application was submitted. */
+/** One step as a form. It can be a stage, a section of a stage, or a step after the submission. */
 export const StepForm = observer(({ step, onLater, submit = step.rules.submit ?? nls.common.continue, ...props }: Props) => {
   const [tracker] = useState(() => new ValidationTracker());
   const later = async () => {

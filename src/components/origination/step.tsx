@@ -17,78 +17,93 @@ import type { Stage } from "./flows";
 import { fetchMandatoryFields } from "./mandatory-fields";
 import { nls } from "./product.texts";
 
-/** Whose data a step holds, and in which application. It also fills the places of the addresses: `fetch({ url: "submissions/{submissionId}/…" }, about)`. */
+/**
+ * The applicant and the application that a step belongs to. It also fills the placeholders of addresses: `fetch({ url:
+ * "submissions/{submissionId}/…" }, about)`.
+ */
 export interface StepContext<Settings = object> {
   submissionId: string;
   applicantId: string;
   application: Application;
-  /** For a stage that concerns all of them, the first. */
+  /** The applicant whose details are entered. If a stage concerns all applicants, this is the first one. */
   applicant: Applicant;
-  /** Of a step that asks for finances: to which of the applicant's employments they belong. */
+  /** The employment to which financial details belong. Other steps have none. */
   employment?: Employment;
-  /** Leads to another step, to be changed; nothing outside of the journey. */
+  /** Opens another step, so that the user can change it. Undefined outside of a journey. */
   revise?: (id: string) => Promise<void>;
-  /** Whether it is another applicant's own part, and he can sign in to fill it in. */
+  /** True if the step belongs to another applicant, who can log in and fill it in. */
   isAnothers?: () => boolean;
-  /** Leads on from a section without keeping it. */
+  /** Opens the next section without saving this one. */
   skip?: () => Promise<void>;
-  /** The applicant has come back from the review to change it. */
+  /** True if the applicant has come back from the review to change the step. */
   changing?: boolean;
   /**
-   * Is told of what was sent before the step is saved, such as a row's deletion: the bank holds something else than it has read. What of the form
-   * is with the bank by that, and not still to be sent, is put into what was sent before.
+   * Called when something was sent before the whole step is saved, e.g. when a row was deleted. The data that was read before is then
+   * outdated.
+   * `put` gets the entries that the bank has, and adds what was sent, so that it doesn't count as unsaved.
    */
   onPartSaved?: (put?: (sent: object) => void) => void;
   settings: Settings;
 }
 
-/** What a step of an application is made of. The markets take the product's and change what differs. */
+/** The definition of a step in an application. Markets reuse the product's rules and change what differs. */
 interface StepRules<Entered extends object, Settings extends object = object, Lists extends object = object> {
-  /** Details in which markets differ, for all that follows to read. */
+  /** Details that differ between markets. The other rules can read them. */
   settings?: Settings;
-  /** Lists that the bank keeps, to choose from and to say in the review what a code means: `{ types: () => enumeration("…") }`. */
+  /**
+   * Lists from the bank. They contain the options of fields, and the names of codes for the review: `{ types: () => enumeration("…") }`.
+   */
   lists?: { [Name in keyof Lists]: (about: StepContext<Settings>) => Promise<Lists[Name]> };
-  /** What the fields begin with where the bank holds nothing yet. It is observable in all depth. */
+  /** Returns the initial values, for everything that the bank hasn't stored yet. All levels of the record are observable. */
   initialValues: (about: StepContext<Settings>) => Entered;
-  /** What the bank holds of it; nothing where the step is still to be done. */
+  /** Reads the stored values. Undefined if the step hasn't been filled in yet. */
   read?: (about: StepContext<Settings>) => Promise<Partial<NoInfer<Entered>> | undefined>;
-  /** Whether what the bank holds is all that the application needs. If not, the step is marked, and asked for. */
+  /** Returns true if the stored values are all that the application needs. Otherwise, the step is marked and has to be completed. */
   isComplete?: (entered: NoInfer<Entered>, about: StepContext<Settings>) => boolean;
-  /** What the bank holds at first is its proposal: as long as the applicant hasn't made it his own, nothing counts as missing. */
+  /** True if the bank's first values are only a proposal. Nothing counts as missing until the applicant has accepted or changed them. */
   isProposal?: boolean;
-  /** What the applicant pays by it. The bank reckons that by what other steps say, too: it is read anew wherever it is shown, and asked for again once it is more. */
+  /**
+   * Returns the amount that the applicant has to pay. The bank also calculates it from other steps, so it's read again each time the step
+   * is opened. If it has increased, the applicant has to confirm the step again.
+   */
   reckoned?: (entered: NoInfer<Entered>) => number;
-  /** What of the application it answers to, such as the amount that offers are made for. Once that has changed, the step begins anew. */
+  /**
+   * Returns the parts of the application that the step depends on, such as the amount for which offers are made. If they change, the step
+   * starts again.
+   */
   resetOn?: (about: StepContext<Settings>) => unknown;
   /**
-   * What of it answers to other steps, too, such as a price or who may be an owner. Once they have said something else, the step begins anew with
-   * that, and with the rest of what was typed.
+   * Members that depend on other steps, such as a price or the possible owners. If those steps change, this one starts again with the new
+   * values for these members, and keeps the other entries.
    */
   settled?: readonly {
     name: keyof NoInfer<Entered>;
     by: (about: StepContext<Settings>) => unknown;
-    /** Adds to what stands there now what still counts of what was typed. Without it, nothing of that does. */
+    /** Combines the new value with what is still valid of the entries. Without this function, the new value replaces them. */
     keep?: (now: never, typed: never) => unknown;
   }[];
-  /** What it sends of other steps, such as a name. Once that was corrected there, the bank is sent it here, too. */
+  /**
+   * Returns the values that the step sends, but that belong to other steps, such as a name. If they are changed there, this step is sent
+   * again.
+   */
   quotes?: (entered: NoInfer<Entered>, about: StepContext<Settings>) => unknown;
-  /** The step may be left out: nothing there isn't something missing. */
+  /** True if the step can be skipped. */
   optional?: boolean | ((entered: NoInfer<Entered>, about: StepContext<Settings>) => boolean);
-  /** A button leads on without it. */
+  /** True if the step has a button to skip it. */
   skips?: boolean;
-  /** The bank's own data of its customers: they only read it. */
+  /** True if existing customers can only read this step, as it contains the bank's own data about them. */
   known?: boolean | ((entered: NoInfer<Entered>, about: StepContext<Settings>) => boolean);
-  /** The step only tells something. */
+  /** True if the step only informs the applicant. */
   onlyTells?: boolean;
-  /** What the button says that keeps it, where that isn't "Continue". */
+  /** Text of the button that saves the step, if it isn't "Continue". */
   submit?: string;
-  /** Says more of it, to whoever points at it. */
+  /** Tooltip of that button. */
   submitTitle?: string;
   /** The form's sections, with fields for the members of what is entered. */
   fields: (entered: NoInfer<Entered>, about: StepContext<Settings>, lists: Readings<Lists>) => ReactNode;
-  /** Sends it. Not called where nothing has changed since the bank has it. */
+  /** Sends the step. Not called if nothing has changed since the bank got it. */
   save?: (entered: NoInfer<Entered>, about: StepContext<Settings>) => Promise<unknown>;
-  /** What the review says of it. */
+  /** Returns the rows for the review. */
   rows: (entered: NoInfer<Entered>, lists: Lists, about: StepContext<Settings>) => SectionedRows;
 }
 
@@ -96,7 +111,10 @@ type ApplicationStep<Entered extends object, Settings extends object, Lists exte
   rules: StepRules<Entered, Settings, Lists>;
 };
 
-/** A step of an application: the default export of `<step>.screen.tsx`. Its host checks it, saves it and leads on. */
+/**
+ * Defines a step of an application: the default export of `<step>.screen.tsx`. The component that shows the step checks it, saves it and
+ * continues.
+ */
 export const step = <Entered extends object, Settings extends object = object, Lists extends object = object>(
   rules: StepRules<Entered, Settings, Lists>,
 ): ApplicationStep<Entered, Settings, Lists> => ({
@@ -107,18 +125,20 @@ export const step = <Entered extends object, Settings extends object = object, L
 interface More<Entered extends object, Settings extends object, Lists extends object, MoreEntered extends object> {
   /** The settings that differ. */
   settings?: Partial<Settings>;
-  /** What else is entered, or begins otherwise. */
+  /** Returns further values, or other initial ones. */
   initialValues?: (about: StepContext<Settings>) => MoreEntered;
   read?: (about: StepContext<Settings>) => Promise<Partial<MoreEntered> | undefined>;
   /** The sections below the product's. */
   fields?: (entered: Entered & MoreEntered, about: StepContext<Settings>, lists: Readings<Lists>) => ReactNode;
-  /** What else is sent, once the product's own call has gone well. */
+  /** Sends the further values after the product's own request has succeeded. */
   save?: (entered: Entered & MoreEntered, about: StepContext<Settings>) => Promise<unknown>;
   /** The rows below the product's. */
   rows?: (entered: Entered & MoreEntered, lists: Lists, about: StepContext<Settings>) => SectionedRows;
 }
 
-/** The rules of a product's step with other settings and more to enter: `step({ ...extendedStep(product, { … }), what: differs })`. */
+/**
+ * Returns the rules of a product's step with other settings and further fields: `step({ ...extendedStep(product, { … }), what: differs })`.
+ */
 export const extendedStep = <
   Entered extends object,
   Settings extends object,
@@ -150,10 +170,10 @@ export const extendedStep = <
   rows: (entered, lists, about) => [...rules.rows(entered, lists, about), ...(more.rows?.(entered, lists, about) ?? [])],
 });
 
-// biome-ignore lint/suspicious/noExplicitAny: what a step holds, only its own rules know
+// biome-ignore lint/suspicious/noExplicitAny: only a step's own rules know its types
 type AnyRules = StepRules<any, any, any>;
 
-/** Opens a step by its component's name, in the layer in force. Nothing where the component isn't a step. */
+/** Opens a step by the name of its component in the active layer. Undefined if the component isn't a step. */
 export async function stepOf(
   stage: Stage,
   application: Application,
@@ -167,7 +187,7 @@ export async function stepOf(
 
 const keptRowsIn = (record: object = {}): number => Object.values(record).filter(Array.isArray).flat().length;
 
-/** A step that somebody is in, or has been in. It keeps what was entered while the application is open. */
+/** A step that is open, or was open before. It keeps its entries as long as the application is open. */
 export type OpenStep = ReturnType<typeof openStep>;
 
 function openStep(stage: Stage, rules: AnyRules, application: Application, applicant: Applicant, employment?: Employment) {
@@ -188,27 +208,27 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
   const quoted = (entered: object) => JSON.stringify(rules.quotes?.(entered, about));
   const isEnough = (entered: Record<string, unknown>, mandatory: readonly string[]): boolean =>
     mandatory.every((name) => entered[name] !== "" && entered[name] != null) && (rules.isComplete?.(entered, about) ?? true);
-  /** From what each of the forms was filled in that were read. */
+  /** The data with which each form was filled in. */
   const known = new WeakMap<object, { held?: object; mandatory: readonly string[] }>();
   const opened = viewModel({
     stage,
     about,
     rules,
     lists,
-    /** As it was when this was read or saved last. */
+    /** What the step depended on when it was last read or saved. */
     basis: basis(),
     done: false,
-    /** The applicant has gone on from it: what may be left out counts as done then. */
+    /** True if the applicant has continued from this step. If it's optional, it then counts as done. */
     seen: false,
-    /** What was entered, as the bank has it. */
+    /** The entries that the bank has, as JSON. */
     sent: "",
-    /** What the bank held when it was read last. Unknown once something was sent. */
+    /** The stored values when they were last read, as JSON. Undefined after something was sent. */
     held: undefined as string | undefined,
-    /** What other steps had said when this one was read last. */
+    /** The values from other steps when this one was last read or saved, as JSON. */
     quoted: undefined as string | undefined,
-    /** The bank holds something, but not enough. */
+    /** True if the bank has some of the necessary values, but not all. */
     lacking: false,
-    /** The names of the fields that this application needs beside those that always have to be filled in. */
+    /** Names of the fields that are mandatory for this application, in addition to the usual ones. */
     mandatory: [] as readonly string[],
     entered: reading(
       async (): Promise<object> => {
@@ -229,18 +249,21 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
         opened.earlier = undefined;
       },
     ),
-    /** What was typed before the step or its page began anew, until this one was read. */
+    /** Entries from before the step started again or the page was reloaded. They are restored as soon as this step has been read. */
     earlier: undefined as { remaining: (now: object) => object | undefined } | undefined,
-    /** The step answers to something that has changed since. */
+    /** True if something that the step depends on has changed since. */
     get outdated(): boolean {
       return basis().join() !== this.basis.join();
     },
-    /** What was typed and still counts where it begins anew, with what is there now. */
+    /**
+     * Returns the entries that are still valid after the step has started again, combined with its new values. Undefined if there is
+     * nothing to keep.
+     */
     remaining(now: object): object | undefined {
       const [own, ...others] = basis();
       const [before, ...othersBefore] = this.basis;
       if (!settled.length || own !== before) return undefined;
-      if (!this.entered.value) return this.earlier?.remaining(now); // it couldn't be read
+      if (!this.entered.value) return this.earlier?.remaining(now); // this step couldn't be read
       if (!this.changed) return undefined;
       const outdated = settled.filter((_, at) => others[at] !== othersBefore[at]);
       const present: Record<string, unknown> = toJS(now as Record<string, unknown>);
@@ -251,54 +274,61 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
         }),
       );
     },
-    /** Reads what the bank holds, at most once. */
+    /** Reads the stored values, unless they were already read. */
     async load(): Promise<void> {
       await this.entered.readOnce();
     },
-    /** Whether somebody else has told the bank all of it, or something new, since it was read, which would be lost by saving this. */
+    /** Returns true if another applicant has filled in or changed the step since it was read. Saving it would overwrite that. */
     async isToldElsewhere(): Promise<boolean> {
-      if (!rules.save) return keptRowsIn(await rules.read?.(about)) > keptRowsIn(this.entered.value); // its own were kept one by one
+      // The rows that were entered here have already been saved
+      if (!rules.save) return keptRowsIn(await rules.read?.(about)) > keptRowsIn(this.entered.value);
       if (this.done && !(this.changed && this.held)) return false;
       const held = await rules.read?.(about);
       if (this.done) return JSON.stringify(held) !== this.held;
       return !!held && isEnough({ ...rules.initialValues(about), ...held }, this.mandatory);
     },
-    /** What the bank has reckoned, as it was read last. */
+    /** The amount that the bank had calculated when the step was last read. */
     get reckoned(): number | undefined {
       const entered = this.entered.value;
       return entered && rules.reckoned?.(entered);
     },
-    /** Reads anew what somebody else may have sent meanwhile, or what the bank reckons by now. What was entered here stays. */
+    /**
+     * Reads the step again, as another applicant may have changed it, or the bank may have a new calculation. Does nothing if there are
+     * unsaved entries.
+     */
     async refresh(): Promise<void> {
       if (this.changed) return;
       const { done, reckoned = 0 } = this;
       await this.entered.read();
       if ((this.reckoned ?? 0) > reckoned) this.seen = false;
-      else if (done && this.passed) this.done = true; // the bank holds nothing of what may be left out
+      else if (done && this.passed) this.done = true; // the bank has no record of an optional step that was skipped
     },
     readLists(): void {
       for (const list of Object.values(lists)) if (list.value === undefined && !list.busy) list.read();
     },
-    /** The bank had nothing, or not enough, until it was entered here. */
+    /** True if the step was saved on this page. The user can then still change it here. */
     stated: false,
-    /** What the bank knows of its customers can't be changed here, nor what another applicant answers for. */
+    /**
+     * True if the step can't be changed here. This is so for data that the bank knows of its customers, and for what another applicant is
+     * responsible for.
+     */
     get readOnly(): boolean {
       if (this.stated) return false;
-      // Nothing there of what may be left out is his answer, too.
+      // If another applicant has left an optional step empty, that is their answer, too.
       if (about.isAnothers?.()) return this.done || this.passed;
       if (!this.done) return false;
       const { known } = rules;
       const entered = this.entered.value;
       return !applicant.newApplicant && !!(typeof known === "function" ? entered && known(entered, about) : known);
     },
-    /** Something was entered that the bank hasn't been sent yet. */
+    /** True if there are entries that haven't been sent yet. */
     get changed(): boolean {
       const entered = this.entered.value;
       return !!entered && ((!!rules.save && wordingOf(entered) !== this.sent) || hasOpenRows(entered));
     },
-    /** What stands in the form where only its fields have chosen, and not its user. */
+    /** The content of the form, as JSON, after its fields have chosen an option by themselves, e.g. the only one. */
     chosen: "",
-    /** Its user would lose something by leaving. */
+    /** True if the user would lose something by leaving. */
     get touched(): boolean {
       return this.changed && wordingOf(this.entered.value!) !== this.chosen;
     },
@@ -307,19 +337,19 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
       choose();
       if (!touched) this.chosen = wordingOf(this.entered.value!);
     },
-    /** The bank has it as another step said it before. */
+    /** True if the bank has an outdated value of another step. */
     get behind(): boolean {
       const entered = this.entered.value;
       return this.done && !this.changed && !this.outdated && !!entered && quoted(entered) !== this.quoted;
     },
-    /** Whether the application can go on without it. */
+    /** True if the application can continue: the step has no unsaved entries, and is either done or optional. */
     get passed(): boolean {
       const { optional } = rules;
       const entered = this.entered.value;
       const mayLack = typeof optional === "function" ? entered && optional(entered, about) : optional;
       return !this.changed && (this.done || (!!mayLack && !this.lacking));
     },
-    /** The way of the step to the bank: meanwhile nothing of it can be changed, and it isn't sent twice. */
+    /** Pending while the step is being saved. Until then, it can't be changed or sent again. */
     saving: undefined as Promise<void> | undefined,
     save(): Promise<void> {
       this.saving ??= this.send().finally(() => {
@@ -355,11 +385,11 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
   return opened;
 }
 
-/** What was entered as one text, to tell whether it has changed. A file counts by its name, size and time. */
+/** Returns the entries as a text, to compare them. Files are compared by name, size and date. */
 const wordingOf = (entered: object): string =>
   JSON.stringify(toJS(entered), (_, value) => (value instanceof File ? `${value.name} ${value.size} ${value.lastModified}` : value));
 
-/** The fields of a step or, where a customer only reads it, what the bank knows. */
+/** The fields of a step, or only its values if it can't be changed. */
 export const StepFields = observer(({ step }: { step: OpenStep }) => {
   useEffect(() => step.readLists(), [step]);
   return (
@@ -375,7 +405,7 @@ const Fields = observer(({ step, entered }: { step: OpenStep; entered: object })
   </Choosing>
 ));
 
-/** What the review says of a step, once the words for its codes are there. */
+/** The review of a step. It appears once the names of its codes are loaded. */
 export const StepRows = observer(({ step }: { step: OpenStep }) => {
   const { entered, about, rules } = step;
   useEffect(() => step.readLists(), [step]);

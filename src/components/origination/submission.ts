@@ -11,30 +11,30 @@ import { nls } from "./product.texts";
 
 export interface RegistrationNeed {
   registrationRequired: boolean;
-  /** Whether the questions have to be answered at once. */
+  /** True if the security questions have to be answered during the registration. */
   securityQuestionsRequired: boolean;
 }
 
-/** Whether the applicant has to become a user of the bank first. */
+/** Returns whether the applicant has to register as a user first. */
 export const fetchRegistrationRequired = ({ submissionId }: Pick<Application, "submissionId">): Promise<RegistrationNeed> =>
   baseService.fetch({ url: "submissions/{submissionId}/registrationValidation", throttle: false }, { submissionId });
 
-/** What has come of an application. */
+/** The outcome of an application. */
 export interface SubmissionOutcome {
   applicationId?: Identifier;
   applicationStatus?: string;
   submissionStatus?: SubmissionStatus;
-  /** Of an account that was opened at once. */
+  /** The new account, if it was opened at once. */
   accountId?: Identifier;
 }
 
 interface Submitted {
   submissionOutputDTO?: { applications?: SubmissionOutcome[]; applicants?: { partyId?: Pick<Identifier, "value"> }[] };
-  /** As the bank answers in some markets. */
+  /** Some markets return the outcome here. */
   applicationDetailsDTO?: SubmissionOutcome[];
 }
 
-/** What the bank has made of it, once it has taken it. */
+/** Reads the outcome if the bank has the application, e.g. after a lost response. Otherwise undefined. */
 async function lookUpSubmission(application: Application): Promise<object | undefined> {
   if (!(await isSubmitted(application))) return undefined;
   return {
@@ -43,7 +43,10 @@ async function lookUpSubmission(application: Application): Promise<object | unde
   };
 }
 
-/** Hands the application to the bank. What may have been done isn't done again unasked: the bank takes each only once. */
+/**
+ * Submits the application. The bank accepts each application only once. If the response is lost, the app asks the user before it submits
+ * the application again.
+ */
 export async function submit(application: Application): Promise<void> {
   const { submissionId } = application;
   const { submissionOutputDTO, applicationDetailsDTO }: Submitted = await baseService.update(
@@ -52,15 +55,15 @@ export async function submit(application: Application): Promise<void> {
       repeatable: false,
       findOutcome: () => lookUpSubmission(application),
       unknownText: nls.mayBeSubmitted,
-      headers: { "If-Match": "" }, // its parts have changed since a draft was read
+      headers: { "If-Match": "" }, // parts of the application have changed since the draft was read
     },
     { submissionId },
   );
   const [outcome] = submissionOutputDTO?.applications ?? applicationDetailsDTO ?? [];
-  // An answer that tells of no application may mean that there is none.
+  // If the response contains no application, there may be none.
   if (!outcome && !(await unlessFailed(() => isSubmitted(application), true))) {
     showMessages(null, [nls.mayBeSubmitted]);
-    throw new FailedCall(0, undefined, undefined, "abort"); // the review stays
+    throw new FailedCall(0, undefined, undefined, "abort"); // keeps the review open
   }
   const party = submissionOutputDTO?.applicants?.[0]?.partyId;
   runInAction(() => {
@@ -71,7 +74,7 @@ export async function submit(application: Application): Promise<void> {
   });
 }
 
-/** The account that was opened at once, where the page that has submitted the application was left since. */
+/** Reads the account that was opened at once, if the application was submitted on an earlier page. */
 async function fetchAccount({ submissionId }: Application, applicationId = ""): Promise<Identifier | undefined> {
   const summary: Record<string, { accountId?: Identifier } | undefined> = await baseService.fetch(
     { url: "submissions/{submissionId}/applications/{applicationId}/summary" },
@@ -80,7 +83,7 @@ async function fetchAccount({ submissionId }: Application, applicationId = ""): 
   return Object.values(summary).find((part) => part?.accountId?.value)?.accountId;
 }
 
-/** How far the bank is with it, and what it has said before. */
+/** Reads the current status of the application, and the account that was opened for it. */
 export async function fetchOutcome(application: Application): Promise<SubmissionOutcome> {
   const { accountId, productClassName } = application;
   const [outcome] = await fetchSubmittedApplications(application.submissionId);

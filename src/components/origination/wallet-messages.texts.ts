@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What is wrong with a field of the wallet sign-up. */
+/** Error messages of the wallet sign-up. */
 export const nls = bundle("messages-wallet", {
   email: "Please enter a valid Email",
   firstName: "Please enter a valid First Name",

@@ -8,7 +8,7 @@ import { nls } from "@/resources/nls/service-base";
 
 const mobile = "wallets/registration/securityCode/mobile";
 
-/** The first call of the sign-up, which needs a session. Somebody who has signed in keeps his own. */
+/** Sends a code to the mobile number. This is the first request of the sign-up, so visitors get a session before it. */
 export async function requestCode(mobileNumber: string): Promise<void> {
   if (!(await signedInUser())) await openVisitorSession();
   await baseService.add({ url: mobile, repeatable: true, body: { mobileNumber } });
@@ -23,7 +23,10 @@ export const checkCode = (mobileNumber: string, code: string): Promise<{ tokenVa
     headers: { TOKEN_ID: code },
   });
 
-/** The e-mail address becomes the user name, and money that was sent to it the holder's: a code has to come back from there, too. */
+/**
+ * Sends a code to the e-mail address. The address becomes the user name, and its owner gets the money that was sent to it, so it has to be
+ * confirmed.
+ */
 export async function sendEmailCode(emailId: string): Promise<CodeResource> {
   const baseUrl = "wallets/registration/securityCode/email";
   await baseService.add({ url: baseUrl, repeatable: true, body: { emailId } });
@@ -53,9 +56,9 @@ export async function createWallet(holder: WalletHolder): Promise<{ walletId?: I
   return baseService.add({ url: "wallets/registration", body: record, unknownText: nls.mayBeRegistered });
 }
 
-/** Takes in what others have sent to the holder's addresses before there was a wallet. */
+/** Adds the money to the wallet that was sent to its holder before the wallet was opened. */
 export const claimMoney = (walletId: string): Promise<unknown> =>
   baseService.add({ url: "wallets/{walletId}/claims", showMessage: false }, { walletId });
 
-/** Where the login leads to. */
+/** The screen that opens after the login. */
 export const toWallet = { landingModule: "wallet", landingComponent: "wallet" };

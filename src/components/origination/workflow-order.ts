@@ -18,6 +18,6 @@ export async function inStaffOrder(stages: readonly Stage[], application: Applic
       return next.stages ? { ...next, stages: sorted(next.stages) } : next;
     });
   };
-  // The pages themselves keep their places: only what is asked on a page moves.
+  // The pages keep their order. Only the sections within a page are moved.
   return stages.map((stage) => (stage.stages ? { ...stage, stages: sorted(stage.stages) } : stage));
 }

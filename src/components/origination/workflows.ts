@@ -11,7 +11,7 @@ export const fetchWorkflows = (productClass: string, productSubClass = "", how?:
   });
 
 interface Product {
-  /** Its sub-class, a "|" and more; without a sub-class there is no "|". */
+  /** The product's sub-class, followed by `|` and other text. Without a sub-class, there is no `|`. */
   code: string;
   description: string;
 }
@@ -26,7 +26,7 @@ export const fetchProducts = (): Promise<readonly ProductClass[]> => fetchOnlyLi
 
 export const subClassOf = (product: string) => product.slice(0, Math.max(0, product.indexOf("|")));
 
-/** The product to which a flow belongs, and all of its flows. Only the lists say so: the bank keeps them by product. */
+/** Finds a flow's product, and all flows of that product. The bank only lists flows by product, so all products have to be searched. */
 export async function findProduct(workFlowId: string): Promise<{ product: Product; flows: readonly ApplicationWorkflow[] }> {
   const classes = await fetchProducts();
   const found = await Promise.all(
@@ -55,6 +55,6 @@ export const stepsOf = (workflow: ApplicationWorkflow): ApplicationWorkflowStep[
 
 export const movableSteps = ({ body }: ApplicationWorkflow): ApplicationWorkflowStep[] => body.steps[0]?.steps ?? [];
 
-/** Whether the steps may stand in a new order: none that has moved stands before one of a smaller weight. */
+/** True if the new order is allowed: a step that has moved can't stand directly before one with a smaller weight. */
 export const isMoveAllowed = (order: readonly ApplicationWorkflowStep[], before: readonly ApplicationWorkflowStep[]): boolean =>
   order.slice(0, -1).every(({ id, uiWeightage }, at) => id === before[at]!.id || uiWeightage <= order[at + 1]!.uiWeightage);

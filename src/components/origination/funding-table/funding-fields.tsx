@@ -19,7 +19,10 @@ import type { StepContext } from "../step";
 import { type Funding, figuresOf, isTooMuch, reckon } from "./model";
 import { feeName, nls } from "./texts";
 
-/** What the purchase costs in all, who pays how much of it. Of the fees, only their total stands there where the rest is told apart. */
+/**
+ * Returns rows with the costs of the purchase, and how much the loan and the applicant pay. With `total`, the bank's fees are shown as one
+ * sum.
+ */
 export function fundingRows(table: FundingTable, total = false): Exclude<SectionedRows[number], { heading: string }>[] {
   const { isProperty, price, legal, insurance, fees, totalFees, total: costs, loan, contribution, ratio } = figuresOf(table);
   return [
@@ -35,7 +38,7 @@ export function fundingRows(table: FundingTable, total = false): Exclude<Section
   ];
 }
 
-/** The table to accept or, with another price or loan, to have reckoned anew. */
+/** Shows how the purchase is funded. The applicant accepts this, or changes the price or the loan and has the bank recalculate it. */
 export const FundingFields = observer(({ funding, about }: { funding: Funding; about: StepContext }) => {
   const { table, isAccepted } = funding;
   if (!table) return <FormSection help={nls.none}>{null}</FormSection>;
@@ -96,7 +99,7 @@ export const FundingFields = observer(({ funding, about }: { funding: Funding; a
   );
 });
 
-/** The window that tells the bank's fees one by one. */
+/** A button that opens a list of the bank's fees. */
 const FeeDetails = ({ table }: { table: FundingTable }) => {
   const [open, setOpen] = useState(false);
   const { fees } = figuresOf(table);
@@ -119,7 +122,10 @@ const FeeDetails = ({ table }: { table: FundingTable }) => {
   );
 };
 
-/** Says what keeps the purchase from being funded: a loan that is too large at once, a price that isn't saved once the form is sent. */
+/**
+ * Shows why the funding can't be accepted. A loan that is too large is reported at once, a price that isn't saved only when the form is
+ * sent.
+ */
 const Settled = observer(({ funding: { isAccepted }, table }: { funding: Funding; table: FundingTable }) => {
   const tooMuch = isAccepted && isTooMuch(table) && nls.messages.tooMuch;
   const { control, error } = useField<boolean>({

@@ -3,7 +3,7 @@ import { FundingFields, fundingRows } from "./funding-fields";
 import { fetchFunding, figuresOf, isTooMuch, newFunding, saveFunding } from "./model";
 import { nls } from "./texts";
 
-/** How the purchase of a home or a vehicle is paid for: by the loan, and by the applicant himself. */
+/** How a home or vehicle is paid for: by the loan and by the applicant's own contribution. */
 export default step({
   resetOn: ({ application: { requirements } }) => [
     requirements?.requestedAmount,
@@ -12,9 +12,9 @@ export default step({
   ],
   initialValues: newFunding,
   read: fetchFunding,
-  // The bank can't tell whether somebody has agreed: whoever comes back later isn't held up by it.
+  // The bank doesn't store whether the applicant has agreed. A saved application must be able to continue without asking again.
   isProposal: true,
-  // An offer that is chosen afterwards may have other fees.
+  // An offer that is chosen later may have other fees.
   reckoned: ({ table }) => (table && figuresOf(table).contribution?.amount) || 0,
   isComplete: () => false,
   optional: ({ table }) => !!table && !isTooMuch(table),

@@ -8,12 +8,12 @@ import type { StepContext } from "../step";
 
 export interface Funding {
   table: FundingTable | null;
-  /** The applicant agrees to what he has to pay himself; else he changes price or loan. */
+  /** True if the applicant agrees to their own contribution. Otherwise, they change the price or the loan. */
   isAccepted: boolean;
-  /** As they are entered. */
+  /** The entered price. `loan` is the entered amount of the loan. */
   price: number | null;
   loan: number | null;
-  /** How often such a loan can be repaid, where it was applied for otherwise: that is asked anew. */
+  /** Repayment frequencies to choose from, if the previous one isn't available for the new loan amount. Otherwise null. */
   frequencies: readonly Enumerated[] | null;
   frequency: string;
 }
@@ -23,7 +23,7 @@ const itemOf = ({ fundingItemDetailDTOs }: FundingTable, ...types: string[]): Fu
 
 const purchases = ["PROPERTY_PURCHASE_COST", "VEHICLE_COST"];
 
-/** The table's figures, which stand in any order. */
+/** Returns the table's figures by name, as the bank returns them in any order. */
 export const figuresOf = (table: FundingTable) => {
   const purchase = itemOf(table, ...purchases);
   const fees = itemOf(table, "BANK_FEE");
@@ -42,7 +42,7 @@ export const figuresOf = (table: FundingTable) => {
   };
 };
 
-/** More is lent than the purchase costs. */
+/** True if the loan is larger than the total cost of the purchase. */
 export const isTooMuch = (table: FundingTable): boolean => (figuresOf(table).contribution?.amount ?? 0) < 0;
 
 const unchanged = { isAccepted: true, frequencies: null, frequency: "" };
@@ -64,7 +64,7 @@ export async function saveFunding({ table, frequencies, frequency }: Funding, ab
   if (table) await keep(table, about);
 }
 
-/** The table with what was entered. Nothing is contributed until the bank has reckoned anew. */
+/** Returns the table with the entered price and loan. The applicant's contribution is 0 until the bank has recalculated it. */
 const editedOf = (table: FundingTable, price: number, loan: number): FundingTable => ({
   ...table,
   fundingItemDetailDTOs: table.fundingItemDetailDTOs.map((item) => {

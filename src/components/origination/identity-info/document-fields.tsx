@@ -13,11 +13,11 @@ import { nls, wordsOf } from "./texts";
 
 interface Props {
   identity: Identity;
-  /** Whose states issue documents. */
+  /** The country whose states issue documents. */
   country: string;
-  /** Whether the day of issue is asked for. */
+  /** True if the date of issue is asked for. */
   issued: boolean;
-  /** Another type keeps the day on which it expires. */
+  /** True if the expiry date is kept when another type of document is chosen. */
   keepsExpiry: boolean;
 }
 
@@ -28,7 +28,7 @@ function issueProblem(date: string): string {
   return date > today ? format(messages.issueDateError, { issuedate: formatDate(today) }) : messages.dateOfIssue;
 }
 
-/** No document is issued for longer. */
+/** The longest validity of a document, in years. */
 const longest = 20;
 
 function expiryProblem(date: string): string | false {
@@ -38,7 +38,7 @@ function expiryProblem(date: string): string | false {
   return date < today && format(messages.expiryDaterange, { startDate: formatDate(today), endDate: formatDate(end) });
 }
 
-/** The document by which somebody is known. Each kind has its own words, and places that issue it. */
+/** Fields for an identity document. Their labels and the possible places of issue depend on its type. */
 export const DocumentFields = observer(({ identity, country, issued, keepsExpiry }: Props) => {
   const [choices] = useState(() =>
     dependentOptions(identity, { type: () => enumeration("identityDocument"), placeOfIssue: ({ type }) => placesOfIssue(type, country) }),

@@ -9,19 +9,19 @@ import { maskedNumber, SocialSecurityField } from "./social-security";
 import { nls, wordsOf } from "./texts";
 
 interface Settings {
-  /** Whose states issue documents. */
+  /** The country whose states issue documents. */
   country: string;
-  /** Whether nobody can apply without a social security number. */
+  /** True if a social security number is mandatory. */
   ssnNeeded: boolean;
-  /** Whether the document's day of issue is asked for. */
+  /** True if the document's date of issue is asked for. */
   issued: boolean;
-  /** Another type of document keeps the day on which it expires. */
+  /** True if the expiry date is kept when another type of document is chosen. */
   keepsExpiry: boolean;
-  /** What is sent again says by its number that it is the same. */
+  /** True if the IDs of stored entries are sent back, so that the bank changes these entries. */
   numbered: boolean;
 }
 
-/** How an applicant proves who he is. */
+/** An applicant's social security number and identity document. */
 export default step({
   settings: { country: homeCountry, ssnNeeded: true, issued: true, keepsExpiry: false, numbered: true } as Settings,
   lists: { types: () => enumeration("identityDocument") },

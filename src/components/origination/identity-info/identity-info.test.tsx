@@ -7,7 +7,7 @@ import { openStep } from "@/test/open-step";
 
 const submit = "Submit Identity Information";
 
-test("a visitor proves who he is, by a document with the words and places of its kind", async () => {
+test("a visitor enters an identity document, whose labels, places of issue and dates depend on its type", async () => {
   const { application, step, done } = await openStep("identity-info");
   await press(submit);
   expect(screen.getByText("Please enter a valid social security number")).toBeVisible();
@@ -24,7 +24,7 @@ test("a visitor proves who he is, by a document with the words and places of its
   await choose("Type of Identification", "Consular");
   await waitFor(() => expect(screen.queryByRole("combobox", { name: "State of Issue" })).toBeNull());
   await choose("Type of Identification", "PAN Card");
-  expect(screen.queryByText(/^(Date of Issue|Expiration Date)/)).toBeNull(); // there is none on it
+  expect(screen.queryByText(/^(Date of Issue|Expiration Date)/)).toBeNull(); // a PAN card has no dates
   await choose("Type of Identification", "Passport");
   await choose("Country of Issue", "Singapore");
   await enter("Passport Number", "P4711");
@@ -56,7 +56,7 @@ test("a visitor proves who he is, by a document with the words and places of its
   ]);
 });
 
-test("a customer only reads what the bank knows", async () => {
+test("a customer can only read the identity details that the bank has", async () => {
   const { application, step, done } = await openStep("identity-info", { as: "retail" });
   expect((await screen.findAllByText("xxx-xx-0412"))[0]).toBeVisible();
   expect(screen.queryByRole("textbox")).toBeNull();

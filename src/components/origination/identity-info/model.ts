@@ -7,7 +7,7 @@ import { countryName } from "@/framework/elements/api/places/postal-address";
 import { stateName } from "@/framework/elements/api/places/state-name";
 import type { ApplicationKeys } from "@/records/applications";
 
-/** What an applicant is known by: the number that every citizen has, and one document. */
+/** What identifies an applicant: the social security number and one document. */
 export interface Identity {
   ssn: string;
   type: "PAS" | "SSN" | "PAN" | "AAD" | "VOT" | "CDL" | "MDL" | "MCC" | (string & {});
@@ -15,7 +15,7 @@ export interface Identity {
   placeOfIssue: string;
   issueDate: string;
   expiryDate: string;
-  /** The bank's own numbers of the two, once it has them. */
+  /** The bank's IDs of the two entries, once they are stored. */
   known: { ssn?: string; document?: string };
 }
 
@@ -44,7 +44,9 @@ export async function fetchIdentity(place: ApplicationKeys): Promise<Partial<Ide
   };
 }
 
-/** Sends both. What comes with its number is corrected; else it takes the place of what the bank has. */
+/**
+ * Saves the social security number and the identity document. An entry with an ID changes the stored one. Without an ID, it replaces it.
+ */
 export async function saveIdentity(place: ApplicationKeys, identity: Identity, numbered = true): Promise<void> {
   const { ssn, known, type, issueDate, expiryDate, ...document } = identity;
   const numberOf = (part: keyof typeof known) => ({ identificationId: numbered ? known[part] : undefined });
@@ -63,7 +65,10 @@ export async function saveIdentity(place: ApplicationKeys, identity: Identity, n
   runInAction(() => Object.assign(known, held?.known));
 }
 
-/** Who issues a kind of document, where that isn't a state of the applicant's country: a country, a state of another one, or nobody of these. */
+/**
+ * Where documents are issued, by type: in a country, in a state of Canada or Mexico, or in no particular place. Other documents are issued
+ * in a state of the applicant's country.
+ */
 const issuers: Record<string, "countries" | "CA" | "MX" | "none"> = {
   PAS: "countries",
   CDL: "CA",
@@ -74,10 +79,10 @@ const issuers: Record<string, "countries" | "CA" | "MX" | "none"> = {
   VOT: "none",
 };
 
-/** Whether such a document says when it was issued, and until when it holds. */
+/** True if this type of document has a date of issue and an expiry date. */
 export const isDated = (type: string): boolean => !["PAN", "AAD", "VOT"].includes(type);
 
-/** Where a document of this kind may have been issued. */
+/** Lists the places where this type of document can be issued. */
 export function placesOfIssue(type: string, country: string): Promise<readonly Option[]> | readonly Option[] {
   const issuer = issuers[type] ?? country;
   if (issuer === "none") return [];

@@ -13,7 +13,7 @@ interface Props extends Binding<string> {
   strict?: boolean;
 }
 
-/** A social security number, which nobody reads over the user's shoulder once it was entered. */
+/** A field for a social security number. It never shows the number again after it was entered. */
 export const SocialSecurityField = ({ required, ...props }: Props) => (
   <GroupedField
     label={nls.ssn}
@@ -26,5 +26,5 @@ export const SocialSecurityField = ({ required, ...props }: Props) => (
   />
 );
 
-/** As the review shows it. */
+/** Formats the number for the review, with only the last digits readable. */
 export const maskedNumber = (number: string): string => pieces(masked(number), groups).filter(Boolean).join("-");

@@ -2,7 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("identity-info", {
   ssn: "Social Security Number",
-  /** Some markets say what it is for. */
+  /** Explains what the number is for. Only some markets have this text. */
   ssnHelp: "",
   idType: "Type of Identification",
   idNumber: "ID Number",
@@ -10,9 +10,9 @@ export const nls = bundle("identity-info", {
   dateOfIssue: "Date of Issue",
   expiryDate: "Expiration Date",
   submitIdentity: "Submit Identity Information",
-  /** Some markets say more of the button. */
+  /** Tooltip of the button. Only some markets have one. */
   submitIdentityTitle: "",
-  /** By kind of document, where one has words of its own in some market. */
+  /** Labels by type of document, as some markets have different ones. */
   idNumberLabel: { DLN: "ID Number", CDL: "ID Number", MDL: "ID Number", PAS: "Passport Number" },
   placeOfIssueLabel: { CDL: "State of Issue", MDL: "State of Issue", PAS: "Country of Issue" },
   messages: {
@@ -37,7 +37,7 @@ export const nls = bundle("identity-info", {
 
 const wordFor = (words: Record<string, string>, type: string, usual: string) => words[type] ?? usual;
 
-/** How the fields of a kind of document are called. */
+/** Returns the labels and error messages of the fields for a type of document. */
 export const wordsOf = (type: string): Record<"number" | "invalidNumber" | "place" | "noPlace", string> => ({
   number: wordFor(nls.idNumberLabel, type, nls.idNumber),
   invalidNumber: wordFor(nls.messages.numberOf, type, nls.messages.number),

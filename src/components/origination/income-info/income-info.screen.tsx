@@ -1,5 +1,5 @@
 import { financialStep } from "../finances";
 import { income } from "./kind";
 
-/** What an applicant earns in an employment. */
+/** An applicant's income from an employment. */
 export default financialStep(income, { second: false, foreign: true });

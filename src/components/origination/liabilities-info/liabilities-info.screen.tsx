@@ -1,7 +1,7 @@
 import { financialStep } from "../finances";
 import { nls } from "./texts";
 
-/** What an applicant owes. */
+/** An applicant's liabilities. */
 export default financialStep(
   {
     group: "LIABILITY",

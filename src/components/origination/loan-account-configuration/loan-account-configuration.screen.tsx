@@ -16,11 +16,13 @@ import { nls } from "./texts";
 
 const parts = ["years", "months"] as const;
 
-/** Of all frequencies those that the offer names for a stage. */
+/** Returns the frequencies that the offer allows for a stage. */
 const allowed = (all: readonly Enumerated[], { stageDetails }: OfferedTerms, stageName: string) =>
   all.filter(({ description }) => stageOf(stageDetails, stageName)?.frequencies?.includes(description));
 
-/** How the holders of a home loan repay it: what is paid at first, at which rate, and how often. The rest of the term follows from that. */
+/**
+ * How a home loan is repaid: the fixed-rate period, the interest-only period and the frequencies. The rest of the term follows from these.
+ */
 export default step({
   lists: {
     terms: fetchTerms,

@@ -7,7 +7,7 @@ import type { StepContext } from "../step";
 type EnteredTerm = { years: number | null; months: number | null };
 
 interface LoanAccountChoice {
-  /** The applicant has made it; until then the bank only proposes. */
+  /** True if the applicant has chosen these values. Otherwise, they are the bank's proposal. */
   isChosen: boolean;
   /** The loan's whole term in months. */
   total: number;
@@ -50,7 +50,10 @@ export async function fetchTerms({ application: { submissionId, productGroupSeri
 export const stageOf = <Stage extends { stageName: string }>(stages: readonly Stage[] | undefined, name: string): Stage | undefined =>
   stages?.find(({ stageName }) => stageName === name);
 
-/** Banks hold stages that fill the term before anybody has chosen, or nothing: then the term is the one that was asked for. */
+/**
+ * Reads the stored choice. Before the applicant has chosen, the bank may return stages that fill the whole term, or none. The term is then
+ * the requested one.
+ */
 export async function readChoice(about: StepContext): Promise<Partial<LoanAccountChoice> | undefined> {
   const [held, { stageDetails }] = await Promise.all([fetchLoanAccount(about), fetchTerms(about)]);
   const stages = held.loanAccountConfigStageDetails;
@@ -71,7 +74,7 @@ export async function readChoice(about: StepContext): Promise<Partial<LoanAccoun
   };
 }
 
-/** The term at a fixed rate; the rest of it is at a variable one. */
+/** Returns the months at a fixed rate. The rest of the term has a variable rate. */
 export const fixedMonthsOf = ({ total, isFixed, fixedTerm }: LoanAccountChoice, { allowedRateType }: OfferedTerms): number =>
   allowedRateType === "FIXED" ? total : isFixed ? loanMonths(fixedTerm) : 0;
 

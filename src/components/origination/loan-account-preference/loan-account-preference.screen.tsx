@@ -9,7 +9,7 @@ import { type AccountPreference, fetchAccountPreference, saveAccountPreference }
 import { step } from "../step";
 import { nls } from "./texts";
 
-/** Statements and redraw of a loan account, which its configuration asks for, too: the bank keeps them once. */
+/** Statements and redraw of a loan account. The account's configuration asks for the same details, which the bank stores only once. */
 export default step({
   lists: { frequencies: () => enumeration("frequency?for=loanStatement") },
   resetOn: ({ application: { offer, loanAccount } }) => [offer?.offerId, loanAccount],
@@ -27,7 +27,7 @@ export default step({
   },
   fields: (wanted, _, { frequencies }) => (
     <FormSection heading={nls.accountPreference}>
-      {/* Whoever wants no statements has said so before. */}
+      {/* Applicants who don't want statements have already said so. */}
       {wanted.statementRequired && (
         <SelectField label={nls.frequencyForStatement} options={frequencies} required hideIfEmpty {...field(wanted, "statementFrequncy")} />
       )}

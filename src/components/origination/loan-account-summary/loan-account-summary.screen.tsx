@@ -2,7 +2,7 @@ import { fetchLoanAccount, type RepaymentStage } from "@/records/applications";
 import { step } from "../step";
 import { RepaymentStages } from "./repayment-stages";
 
-/** What the bank has made of the account's configuration. It is only looked at. */
+/** The repayment stages that the bank has calculated from the account's configuration. Nothing is entered here. */
 export default step({
   resetOn: ({ application: { offer, loanAccount } }) => [offer?.offerId, loanAccount?.accountSummary],
   initialValues: () => ({ stages: [] as RepaymentStage[] }),

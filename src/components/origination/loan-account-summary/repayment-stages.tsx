@@ -5,7 +5,7 @@ import type { RepaymentStage } from "@/records/applications";
 import styles from "./repayment-stages.module.css";
 import { nls } from "./texts";
 
-/** Where the frequency is chosen, a year has another code. */
+/** Names of the frequencies by code. The lists in which the applicant chooses a frequency have another code for a year. */
 const frequencyNames: Record<string, string> = { ...nls.frequencyList, ANNUALLY: nls.frequencyList.ANNUAL };
 
 const groups = [
@@ -20,7 +20,7 @@ const columns = [
   { key: "installmentAmount", label: nls.approxRepaymentAmount },
 ] as const;
 
-/** The stages of a loan's repayment, of which those come first that pay no principal. */
+/** The repayment stages of a loan. Interest-only stages come first. */
 export const RepaymentStages = ({ stages }: { stages: readonly RepaymentStage[] }) =>
   groups.map(({ name, heading }) => {
     const own = stages.filter(({ stageName }) => stageName === name);

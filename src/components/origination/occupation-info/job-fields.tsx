@@ -18,16 +18,16 @@ interface Props {
   about: AskingJobs;
   types: Reading<readonly JobType[]>;
   employers?: Reading<readonly Enumerated[]>;
-  /** Says what the bank wants to know besides, by the day on which it began. */
+  /** Checks the start date, and returns an error message. */
   checkStart?: DateFieldProps["check"];
-  /** The employment is over. */
+  /** True if the employment has ended. */
   ended?: boolean;
 }
 
 const notToCome = (date: string): string | false =>
   date > getDate("ISO_DATE") && format(nls.messages.employmentStartdateError, { currdate: formatDate(getDate()) });
 
-/** One employment while it is entered. */
+/** Fields for one employment. */
 export const JobFields = observer(({ job, about, types, employers, checkStart, ended }: Props) => {
   const { details, listed, Since } = about.settings;
   const statuses = statusesOf(job, types.value ?? [], about);
@@ -86,7 +86,7 @@ export const JobFields = observer(({ job, about, types, employers, checkStart, e
 
 interface EmployerProps {
   job: Job;
-  /** What is said where he isn't named; false where he needn't be. */
+  /** The error if the employer's name is missing. False if the name is optional. */
   required: string | false;
   label?: string;
 }
@@ -98,11 +98,11 @@ const Employer = ({ job, required, label = nls.employerName }: EmployerProps) =>
 const other = "OTHERS";
 
 interface ListedProps extends EmployerProps, Required<Pick<Props, "employers">> {
-  /** Another one was chosen. */
+  /** Called when another employer was chosen. */
   onOther: () => void;
 }
 
-/** An employer of the bank's list, or the name of another. */
+/** Fields to choose an employer from the bank's list, or to enter another name. */
 const ListedEmployer = observer(({ job, employers, required, onOther }: ListedProps) => {
   const [named, setNamed] = useState(false);
   const isListed = employers.value?.some(({ code }) => code === job.employerName);

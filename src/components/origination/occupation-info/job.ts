@@ -6,17 +6,17 @@ import { type AddressEntry, emptyAddress } from "@/framework/elements/api/places
 import type { StepContext } from "../step";
 
 export interface OccupationSettings {
-  /** The types of employment that have a status; null: all for which the bank knows one. */
+  /** Types of employment whose status is asked for. Null for all types for which the bank has statuses. */
   withStatus: readonly string[] | null;
-  /** The bank has a list of employers. */
+  /** True if the bank has a list of employers. */
   listed: boolean;
-  /** Whether position, salary and the employer's address are asked for. */
+  /** True if position, salary and the employer's address are asked for. */
   details: boolean;
-  /** What is sent as the employer of those who have none. */
+  /** The text that is sent as employer if there is none. */
   noEmployer: string;
-  /** The last three years must be accounted for. */
+  /** True if the last three years have to be covered. */
   allYears: boolean;
-  /** Asks since when. */
+  /** The field for the start date. */
   Since: ComponentType<DateFieldProps>;
 }
 
@@ -31,9 +31,9 @@ export interface Job {
   employerAddress: AddressEntry;
   startDate: string;
   endDate: string;
-  /** The first one, which is the present one. */
+  /** True for the main employment, which is the first in the list. */
   primary: boolean;
-  /** The employer by whom the bank has known it. */
+  /** The employer's name, as stored at the bank. */
   knownOf: string;
 }
 
@@ -58,16 +58,21 @@ export const newJob = ({ application }: AskingJobs, primary = false): Job => ({
   knownOf: "",
 });
 
-/** Leaves of it only what is `kept`, and nothing of what the bank alone knows. */
+/**
+ * Clears an employment, except for its ID, its type, `primary` and the members in `kept`. This includes members that only the bank knows.
+ */
 function renew(job: Job, about: AskingJobs, kept: Partial<Job>): void {
   const known = Object.fromEntries(Object.keys(job).map((name) => [name, undefined]));
   Object.assign(job, { ...known, ...newJob(about, job.primary), id: job.id, type: job.type, ...kept });
 }
 
-/** What was entered of one kind of employment doesn't hold for another. */
+/** Clears the entries, as another type of employment was chosen. */
 export const changeKind = (job: Job, about: AskingJobs): void => renew(job, about, {});
 
-/** Position, salary, address and whatever else the bank knows of an employment go with its employer. */
+/**
+ * If the employer isn't the stored one any more, clears the position, salary, address and everything else that the bank knows about the
+ * employment.
+ */
 export function changeEmployer(job: Job, about: AskingJobs): void {
   const { status, employerName, startDate, endDate, knownOf } = job;
   if (knownOf && employerName !== knownOf) renew(job, about, { status, employerName, startDate, endDate });
@@ -75,14 +80,17 @@ export function changeEmployer(job: Job, about: AskingJobs): void {
 
 export const isOther = ({ type }: Job): boolean => type.toUpperCase() === "OTHERS";
 
-/** Whoever works in a way that the list doesn't name may have an employer. Where only his name is asked for, he has none. */
+/** True if the employment may have an employer. For the type "Others", only markets that ask for details ask for an employer. */
 export const mayHaveEmployer = (job: Job, { settings: { details } }: AskingJobs): boolean =>
   job.type.toUpperCase() !== "UN" && (details || !isOther(job));
 
 export const statusesOf = ({ type }: Job, types: readonly JobType[], { settings: { withStatus } }: AskingJobs): readonly Option[] =>
   !withStatus || withStatus.includes(type) ? (types.find(({ code }) => code === type)?.statuses ?? []) : [];
 
-/** The primary employment is one that lasts, if there is any, and comes first. The only one that is left once others are gone lasts, too. */
+/**
+ * Makes a present employment the primary one, if there is any, and moves it to the start. If only one is left after others were deleted,
+ * its end date is removed.
+ */
 export function lead(jobs: Job[], { length }: readonly Job[]): void {
   if (jobs.length === 1 && length > 1) jobs[0]!.endDate = "";
   const lasting = jobs.filter(({ endDate }) => !endDate);

@@ -11,7 +11,7 @@ import { hasFinances } from "../finance";
 import { type AskingJobs, changeEmployer, type Job, type JobType, mayHaveEmployer, newJob } from "./job";
 import { nls } from "./texts";
 
-/** An employment as the bank holds it. Markets know more of it. */
+/** An employment, as stored at the bank. Some markets have further members. */
 interface JobRecord extends Partial<Omit<Job, "id" | "employerAddress" | "knownOf">> {
   id: string;
   type: string;
@@ -64,9 +64,9 @@ export async function fetchJobs(about: AskingJobs): Promise<{ jobs: Job[]; enoug
   return { jobs: records.map((record) => jobOf(record, about)), enough };
 }
 
-/** Sends the whole list, then asks whether it tells the bank enough. */
+/** Saves the whole list of employments, then checks whether the bank needs to know more. */
 export async function saveJobs(jobs: readonly Job[], about: AskingJobs): Promise<void> {
-  // Where they aren't asked for, whoever has named another employer couldn't correct them.
+  // If the details aren't asked for, the user couldn't correct those of a previous employer.
   runInAction(() => {
     for (const job of about.settings.details ? [] : jobs) changeEmployer(job, about);
   });
@@ -84,7 +84,7 @@ export async function saveJobs(jobs: readonly Job[], about: AskingJobs): Promise
   if (about.settings.allYears) await validateEmployments(about);
 }
 
-/** The applicant's finances go with the employment that they belong to: he is told so first. */
+/** Deletes an employment. This also deletes the financial details that belong to it, so the user has to confirm if there may be any. */
 export async function deleteJob({ id }: Job, about: AskingJobs): Promise<void> {
   if (!id) return;
   const mayGo =

@@ -17,7 +17,7 @@ import { nls } from "./texts";
 const titleOf = ({ primary, endDate }: Job) =>
   primary ? nls.primaryOccupation : endDate ? nls.previousOccupation : nls.additionalOccupation;
 
-/** Where an applicant works and has worked, the present employment first. */
+/** An applicant's present and past employments, the main one first. */
 export default step({
   settings: {
     withStatus: ["P", "F", "T", "S"],

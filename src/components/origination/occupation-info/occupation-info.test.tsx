@@ -9,10 +9,10 @@ import { openStep } from "@/test/open-step";
 const inRow = async (at: number, button: string) =>
   userEvent.click(within(screen.getAllByRole("listitem")[at]!).getByRole("button", { name: button }));
 
-test("the bank wants to know the last three years, and numbers each employment", async () => {
+test("the employments have to cover the last three years, and keep the IDs that the bank gives them", async () => {
   const { application, step, done } = await openStep("occupation-info");
   const address = `submissions/${application.submissionId}/applicants/${step.about.applicantId}/employments`;
-  tell(`POST ${address}`, ({ status }) => ({ status })); // its numbers stand in the list
+  tell(`POST ${address}`, ({ status }) => ({ status })); // the IDs are then read from the list
   await choose("Employment Type", "Others");
   expect(screen.queryByRole("textbox", { name: "Address Line 1" })).toBeNull();
   expect(screen.queryByRole("combobox", { name: "Employment Status" })).toBeNull();
@@ -36,7 +36,7 @@ test("the bank wants to know the last three years, and numbers each employment",
   expect(done).not.toHaveBeenCalled();
 
   await press("Add another Employment");
-  await choose("Employment Type", "Others"); // whose employer may be named
+  await choose("Employment Type", "Others"); // the employer is optional for this type
   await enter("Designation", "Reader");
   await enter("Start Date", "01/07/2012");
   await enter("End Date", "30/06/2016");
@@ -70,14 +70,14 @@ test("the bank wants to know the last three years, and numbers each employment",
   expect(within(screen.getByRole("region", { name: "Review" })).getByText("Deccan Tools")).toBeVisible();
 });
 
-test("a customer's employment is there already, and the next one leads once it is gone", async () => {
+test("a customer's employment is already filled in, and after it's deleted, the next one becomes the primary one", async () => {
   const { application, step, done } = await openStep("occupation-info", { as: "retail" });
   const address = `submissions/${application.submissionId}/applicants/${step.about.applicantId}/employments`;
   expect(await screen.findByText(/Full Time, Sample Textiles Ltd/)).toBeVisible();
   await press("Edit");
   expect(await screen.findByRole("textbox", { name: "Designation" })).toHaveValue("Manager");
   await choose("Employer Name", "Others");
-  expect(screen.getByRole("textbox", { name: "Designation" }), "which he had with the other employer").toHaveValue("");
+  expect(screen.getByRole("textbox", { name: "Designation" }), "the designation belonged to the other employer").toHaveValue("");
   expect(screen.getByRole("textbox", { name: "Address Line 1" })).toHaveValue("");
   await inRow(0, "Cancel");
   await press("Add another Employment");

@@ -13,7 +13,7 @@ const selected = "submissions/{submissionId}/products/{productGroupSerialNumber}
 
 export async function fetchSelectedOffer(about: StepContext): Promise<LoanOffer | undefined> {
   const chosen: LoanOffer[] = await fetchList("offerDetails", { url: selected }, placeOf(about));
-  // Not every bank tells more of it here than which one it is.
+  // Some banks only return the offer's ID here.
   const [offer] = await withDetails(
     chosen,
     "offerName",

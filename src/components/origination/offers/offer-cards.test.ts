@@ -6,7 +6,7 @@ test.each([
   ["en", "india", "Interest Rate : 8.75%"],
   ["en", "alpha", "Interest Rate : 8.75%"],
   ["fr", "alpha", "Taux d’intérêt\u00a0: 8,75\u00a0%"],
-])("an offer's rate is in per cent in %s in the market %s", async (lang, market, text) => {
+])("an offer's interest rate has a percent sign in the language %s and the market %s", async (lang, market, text) => {
   Object.assign(page, { lang });
   Object.assign(page.dataset, { market });
   vi.resetModules();

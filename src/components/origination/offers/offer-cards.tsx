@@ -14,17 +14,20 @@ interface Props {
   offers: readonly LoanOffer[];
   /** Observable. */
   chosen: { offer: LoanOffer | null };
-  /** Tells the bank, also of a choice that is taken back: it keeps the last one. The offer counts as chosen once that is done. */
+  /**
+   * Saves the choice at the bank, and is also called when it's undone, as the bank keeps the last one. The card is marked only after this
+   * has succeeded.
+   */
   onChoose: (offer: LoanOffer) => Promise<unknown>;
 }
 
-/** Not every market's text brings the sign along. */
+/** Returns the text with the interest rate. Some markets' texts already contain the percent sign. */
 export const rateOf = ({ interestRate }: Pick<LoanOffer, "interestRate">): string =>
   interestRate === undefined
     ? ""
     : format(nls.interestRate, { interestRate: nls.interestRate.includes("%") ? interestRate : rateText(interestRate) });
 
-/** Offers side by side, of which one is chosen. A second click takes the choice back. */
+/** Offers to choose from. A second click on the chosen one undoes the choice. */
 export const OfferCards = observer(({ offers, chosen, onChoose }: Props) => {
   const { value, change, control } = useField<LoanOffer | null>({
     label: offers.length ? nls.offerHeading : nls.noOffers,

@@ -9,7 +9,7 @@ import { fetchOffers, fetchSelectedOffer, selectOffer } from "./model";
 import { OfferCards, rateOf } from "./offer-cards";
 import { nls } from "./texts";
 
-/** The application is called by its offer from then on. */
+/** Sets the application's offer, which then appears in the heading. */
 const name = ({ application }: StepContext, offer: LoanOffer | null) =>
   runInAction(() => {
     application.offer = offer;
@@ -17,18 +17,18 @@ const name = ({ application }: StepContext, offer: LoanOffer | null) =>
 
 async function choose(about: StepContext, offer: LoanOffer): Promise<void> {
   await selectOffer(about, offer.offerId);
-  about.onPartSaved?.((sent) => Object.assign(sent, { offer })); // whoever leaves now loses nothing
+  about.onPartSaved?.((sent) => Object.assign(sent, { offer })); // the choice no longer counts as unsaved
   name(about, offer);
 }
 
-/** The terms on which the bank would agree, to choose from. */
+/** The bank's offers for the requested loan, to choose from. */
 export default step({
   lists: { offers: fetchOffers },
   resetOn: ({ application: { requirements } }) => [requirements?.requestedAmount, requirements?.requestedTenure],
   initialValues: () => ({ offer: null as LoanOffer | null }),
   async read(about) {
     const offer = await fetchSelectedOffer(about);
-    name(about, offer ?? null); // one that was chosen may not be made any more
+    name(about, offer ?? null); // the offer that was chosen may no longer be available
     return offer && { offer };
   },
   submitTitle: nls.submitOffers,
@@ -48,7 +48,7 @@ export default step({
       </Loaded>
     </PageSection>
   ),
-  // The bank knows it from the click. Where that was taken back, the application doesn't go on without another.
+  // The choice was already saved on click. If it was undone, the form can't be sent.
   save: async () => {},
   rows: ({ offer }) => [
     { label: nls.selectedOffer, value: offer && [offer.offerName, rateOf(offer)] },

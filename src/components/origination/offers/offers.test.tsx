@@ -6,7 +6,7 @@ import { openStages } from "@/test/open-step";
 
 const offer = (name: RegExp, pressed: boolean) => screen.findByRole("button", { name, pressed });
 
-test("offers are made for what was asked for, and the one chosen names the application", async () => {
+test("the offers depend on the requested loan, and the application gets the name of the chosen one", async () => {
   const { application, journey } = await openStages(["requirements", "offers", "review"]);
   await enter("Loan Amount", "250000");
   await choose("Years", /^1$/);
@@ -21,11 +21,11 @@ test("offers are made for what was asked for, and the one chosen names the appli
   (await offer(/Quick Loan/, false)).click();
   await offer(/Quick Loan/, true);
   expect(goOn()).toBeEnabled();
-  expect(journey.steps[0]!.touched).toBe(false); // the bank has it already
+  expect(journey.steps[0]!.touched).toBe(false); // the choice is already saved
   const place = `submissions/${application.submissionId}/products/1/selectedOffer`;
   expect(bank.sent(`POST ${place}`)).toEqual([{ offerId: "OF502" }]);
-  expect(application.offer?.offerName).toBe("Quick Loan"); // by which the heading calls the application
-  (await offer(/Quick Loan/, true)).click(); // taken back
+  expect(application.offer?.offerName).toBe("Quick Loan"); // shown in the heading
+  (await offer(/Quick Loan/, true)).click(); // undoes the choice
   await offer(/Quick Loan/, false);
   expect(goOn()).toBeDisabled();
   expect(bank.sent(`POST ${place}`)).toHaveLength(2);
@@ -33,7 +33,7 @@ test("offers are made for what was asked for, and the one chosen names the appli
   await offer(/Quick Loan/, true);
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(2));
-  // Some banks tell no more of it.
+  // Some banks only return the offer's ID.
   tell<{ offerDetails?: { offerId: string }[] }>(`GET ${place}`, ({ offerDetails = [] }) => ({
     offerDetails: offerDetails.map(({ offerId }) => ({ offerId })),
   }));

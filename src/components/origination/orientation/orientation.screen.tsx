@@ -13,7 +13,7 @@ import { type Journey, waysOut } from "../journey-model";
 import { logIn } from "../leave";
 import { nls } from "./texts";
 
-/** What to have ready, and what nobody would expect. */
+/** Returns what applicants should know before they start, such as the documents to have ready. */
 function toKnow({ application: { userId, productClassName }, pages }: Journey): string[] {
   const isLent = ["LOANS", "CREDIT_CARD"].includes(productClassName);
   const papers = joinTexts([!userId && nls.identity, isLent && nls.income]);
@@ -22,12 +22,12 @@ function toKnow({ application: { userId, productClassName }, pages }: Journey): 
     papers && uploads && format(nls.papers, { papers }),
     userId ? nls.known : nls.registers,
     nls.saved,
-    // Where no stage takes them, the bank asks for them before it lends.
+    // If no stage asks for documents, the bank asks for them before it lends money.
     isLent && !uploads && format(nls.papersLater, { papers }),
   ].filter((text) => !!text) as string[];
 }
 
-/** What an application will ask for, before anything is entered. */
+/** The first page of an application, which explains what it will ask for. */
 export default childScreen<Journey>((journey) => (
   <FormPage sendsNothing submit={nls.start} onSubmit={journey.next} onCancel={waysOut(journey).onCancel}>
     {!(journey.application.userId || journey.application.submissionId) && (
@@ -50,7 +50,7 @@ export default childScreen<Journey>((journey) => (
         </Button>
       }
     >
-      {/* Elsewhere they stand beside it. */}
+      {/* Larger screens show the steps next to the page. */}
       {!device.large && (
         <ol start={2}>
           {journey.milestones.slice(1).map(({ key, heading }) => (

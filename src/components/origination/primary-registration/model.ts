@@ -1,10 +1,10 @@
 import { baseService } from "@/base-models/service-base";
 import { type ApplicationKeys, fetchApplicant } from "@/records/applications";
 
-/** An applicant's particulars. */
+/** An applicant's personal details. */
 export interface PrimaryInfo {
   salutation: "OTH" | (string & {});
-  /** Where the list has none that fits. */
+  /** Entered if the list contains no suitable salutation. */
   otherSalutation: string;
   firstName: string;
   middleName: string;
@@ -15,10 +15,10 @@ export interface PrimaryInfo {
   maritalStatus: string;
   noOfDependants: number | null;
   citizenship: "US" | (string & {});
-  /** Of those who live in this country without being its citizens. */
+  /** Only for people who live in this country, but aren't its citizens. */
   citizenshipStatus: string;
   permanentResidence: boolean | null;
-  /** Of those who aren't permanent residents. */
+  /** Only for people who aren't permanent residents. */
   residentCountry: string;
   email: string;
 }
@@ -45,12 +45,15 @@ const url = "submissions/{submissionId}/applicants/{applicantId}";
 
 export async function fetchPrimaryInfo(place: ApplicationKeys): Promise<Partial<PrimaryInfo> | undefined> {
   const { personalInfo }: { personalInfo?: Partial<PrimaryInfo> } = await fetchApplicant(place);
-  // Codes arrive with blanks around them, and a single blank where there is none.
+  // The bank returns codes with spaces around them, and a single space if there is none.
   const entries = Object.entries(personalInfo ?? {}).map(([name, value]) => [name, typeof value === "string" ? value.trim() : value]);
   return personalInfo && Object.fromEntries(entries);
 }
 
-/** `applicant` says whose particulars they are. Whoever saves for later may not have given his birthday yet. */
+/**
+ * Saves personal details. `applicant` contains the person's role in the application. The birth date may be missing if the application is
+ * saved for later.
+ */
 export const savePrimaryInfo = <Role extends object>(
   place: ApplicationKeys,
   { birthDate, ...person }: Partial<PrimaryInfo>,

@@ -19,7 +19,7 @@ import { nls } from "./texts";
 
 const { messages } = nls;
 
-/** What is asked of a person only at times. */
+/** Details that only some steps and markets ask for. */
 export type AskedOfPerson =
   "suffix" | "gender" | "maritalStatus" | "noOfDependants" | "permanentResidence" | "residentCountry" | "citizenshipStatus";
 
@@ -32,15 +32,15 @@ export const personLists = {
 
 export type PersonLists = { [Name in keyof typeof personLists]: readonly Enumerated[] };
 
-/** Where somebody lives is asked of those who aren't permanent residents. */
+/** True if the country of residence is asked for, as the person isn't a permanent resident. */
 export const livesAbroad = ({ permanentResidence }: PrimaryInfo, asks: readonly AskedOfPerson[]): boolean =>
   permanentResidence === false && asks.includes("residentCountry");
 
-/** Only the United States tell foreigners apart by a status. */
+/** True if the citizenship status is asked for. Only the United States have one, for citizens of other countries. */
 export const isForeigner = ({ citizenship }: PrimaryInfo, asks: readonly AskedOfPerson[]): boolean =>
   !!citizenship && citizenship !== "US" && asks.includes("citizenshipStatus");
 
-/** What was entered, without answers to what is no longer asked. */
+/** Returns the entries without the answers to questions that aren't asked any more. */
 export const personOf = (person: PrimaryInfo, asks: readonly AskedOfPerson[]): PrimaryInfo => ({
   ...person,
   otherSalutation: person.salutation === "OTH" ? person.otherSalutation : "",
@@ -48,17 +48,17 @@ export const personOf = (person: PrimaryInfo, asks: readonly AskedOfPerson[]): P
   citizenshipStatus: isForeigner(person, asks) ? person.citizenshipStatus : "",
 });
 
-/** The status of those who don't live here for good. */
+/** The citizenship status of people who don't live here permanently. */
 const visitor = "NON_RESIDENT_ALIEN";
 
-/** Another citizen has another status, and with it goes what he was asked as a foreigner. */
+/** Clears the citizenship status, as another citizenship was chosen, and resets the answers that depend on it. */
 function changeCitizenship(person: PrimaryInfo, asks: readonly AskedOfPerson[], resident: boolean | null): void {
   if (isForeigner(person, asks)) Object.assign(person, { citizenshipStatus: "", permanentResidence: null });
   else if (asks.includes("citizenshipStatus") && (person.citizenshipStatus || person.permanentResidence == null))
     Object.assign(person, { citizenshipStatus: "", permanentResidence: resident });
 }
 
-/** Who may apply: a citizen or resident of this age. */
+/** The requirements for applicants: to live in the country, and a minimum age in years. */
 export interface Eligible {
   age: number;
 }
@@ -67,12 +67,12 @@ const isTooYoung = (birthDate: string, { age }: Eligible): boolean => birthDate 
 
 interface Props {
   person: PrimaryInfo;
-  /** The bank knows who it is: that isn't changed here. */
+  /** True if the bank knows the person. The name and the birth date can't be changed then. */
   known?: boolean;
-  /** Unless given, anybody may apply. */
+  /** If this is missing, anyone can apply. */
   eligible?: Eligible;
   asks: readonly AskedOfPerson[];
-  /** Whether a citizen counts as a permanent resident until he says otherwise. */
+  /** The initial answer of citizens to whether they are permanent residents. */
   resident?: boolean | null;
   lists: Readings<PersonLists>;
 }
@@ -105,7 +105,7 @@ const NameFields = observer(({ person, eligible, asks }: Pick<Props, "person" | 
   </>
 ));
 
-/** Who somebody is: who applies, or gets a card of his own. */
+/** Fields for the personal details of an applicant or of an add-on card's holder. */
 export const PersonFields = observer(
   ({ person, known, eligible, asks, resident = null, lists: { salutations, genders, maritalStatuses, countries } }: Props) => (
     <>
@@ -170,7 +170,7 @@ export const PersonFields = observer(
   ),
 );
 
-/** What is sent of a person. */
+/** Returns the rows for the review. */
 export function personRows(
   entered: PrimaryInfo,
   { salutations, genders, maritalStatuses, countries }: PersonLists,

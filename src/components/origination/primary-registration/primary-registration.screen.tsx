@@ -28,7 +28,7 @@ const Privacy = () => (
   </>
 );
 
-/** Who applies. */
+/** An applicant's personal details. */
 export default step({
   settings: {
     asks: ["suffix", "gender", "maritalStatus", "noOfDependants", "permanentResidence"],
@@ -82,7 +82,7 @@ export default step({
   async save(person, about) {
     const { firstName, lastName, email } = person;
     await saveRegistration(person, about);
-    Object.assign(about.applicant, { firstName, lastName, email }); // the headings say whose section it is
+    Object.assign(about.applicant, { firstName, lastName, email }); // the headings of sections contain the name
   },
   rows: (person, lists, { settings }) => [
     ...personRows(person, lists, settings.asks),

@@ -7,19 +7,19 @@ import { type AskedOfPerson, type Eligible, personOf } from "./person-fields";
 
 export interface RegistrationSettings {
   heading?: string;
-  /** What is asked beside salutation, name, birth date, citizenship and e-mail address. */
+  /** Details that are asked for besides salutation, name, birth date, citizenship and e-mail address. */
   asks: readonly AskedOfPerson[];
-  /** What is taken of somebody who hasn't said so. */
+  /** The initial answer to whether the applicant is a permanent resident. */
   resident: boolean | null;
-  /** Who may apply; anybody unless given. */
+  /** Returns the requirements for applicants. If this is missing, anyone can apply. */
   eligible?: (about: StepContext) => Eligible;
-  /** Whether the bank wants to know how somebody has come to it. */
+  /** True if applicants are asked how they heard about the bank. */
   referral: boolean;
-  /** Whether the law protects those who serve in the armed forces. */
+  /** True if applicants are asked about service in the armed forces, as the law protects those who serve. */
   service: boolean;
 }
 
-/** Who a customer is, the bank knows better than whoever applies with him. */
+/** True for an existing customer, whose name the bank knows. Other applicants can't change it. */
 export const isIdentified = ({ applicant }: StepContext): boolean => !applicant.newApplicant;
 
 type Asking = StepContext<RegistrationSettings>;
@@ -29,7 +29,10 @@ interface ApplicantRegistration extends PrimaryInfo {
   military: MilitaryStatus;
 }
 
-/** Whoever begins an application for anything but a card has said so with his requirements; the others haven't. */
+/**
+ * True if this step asks about service in the armed forces. The primary applicant was already asked with the requirements, except for
+ * credit cards.
+ */
 export const isAskedForService = ({ settings, application, applicant }: Asking): boolean =>
   settings.service && (application.productClassName === "CREDIT_CARD" || applicant !== application.applicants[0]);
 
@@ -46,7 +49,8 @@ export async function fetchRegistration(about: Asking): Promise<Partial<Applican
   const [person, more] = await Promise.all([fetchPrimaryInfo(about), hasMore(about) ? fetchOtherDetails(about) : undefined]);
   const { crmReferenceCode: referral = "", militaryDisclosureDTO } = more ?? {};
   const military = (isAskedForService(about) && militaryDisclosureDTO) || newMilitaryStatus();
-  // Whoever has said of which country he is a citizen has seen this question, too: without an answer, none is taken for given.
+  // The question about permanent residence comes after the citizenship. If only that one was answered, the other stays empty instead of
+  // getting its initial answer.
   const answered = person?.citizenship && { permanentResidence: person.permanentResidence ?? null };
   return person && { ...person, ...answered, referral, military };
 }

@@ -1,5 +1,5 @@
 import { fromAddress } from "@/framework/screen";
 import { journey } from "../journey";
 
-/** Where a product that was chosen in the catalogue is applied for, and where the links lead that applicants send each other. */
+/** The application for a product from the catalogue. The links that applicants send to each other also lead here. */
 export default fromAddress({ context: /\w+/, regRefNo: /\w+/ }, journey(), true);

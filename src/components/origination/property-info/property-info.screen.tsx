@@ -15,7 +15,7 @@ import { step } from "../step";
 import { isHome, newProperty, type Property, type PropertySettings, readProperty, saveProperty } from "./property";
 import { nls } from "./texts";
 
-/** What a home loan buys, who will own it, and where it is. */
+/** The property that a home loan is for, its owners and its address. */
 export default step({
   settings: { named: false } as PropertySettings,
   lists: {

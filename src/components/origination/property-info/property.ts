@@ -7,18 +7,18 @@ import { contactEntryOf, postalAddressOf } from "../contact-info/model";
 import { type Owners, ownershipOf, ownersOf } from "../owners";
 import type { StepContext } from "../step";
 
-/** What a home loan buys. */
+/** The property that a home loan is for. */
 export interface Property {
   owners: Owners;
   propertyType: string;
   propertySubType: string;
   price: number | null;
   address: AddressEntry;
-  /** The applicant will live there. */
+  /** True if the applicant will live there. */
   primaryResidence: boolean;
 }
 
-/** Nobody lives in a shop or on a plot. */
+/** True if the applicant can live there, unlike in a shop or on a plot. */
 export const isHome = ({ propertyType }: Property): boolean => propertyType === "RESIDENTIAL_PROPERTY";
 
 export const newProperty = ({ application }: StepContext): Property => ({
@@ -26,7 +26,7 @@ export const newProperty = ({ application }: StepContext): Property => ({
   propertyType: "",
   propertySubType: "",
   price: null,
-  // Only where products differ by the state was one chosen.
+  // The applicant has chosen a state only if the products depend on it.
   address: { ...emptyAddress(), ...(application.state && { country: countryOfStates, state: application.state }) },
   primaryResidence: true,
 });
@@ -46,7 +46,7 @@ export async function readProperty({ application }: StepContext): Promise<Proper
 }
 
 export interface PropertySettings {
-  /** The bank is told what type and sub-type are called, too. */
+  /** True if the names of the property's type and sub-type are sent, too. */
   named: boolean;
 }
 

@@ -27,7 +27,7 @@ interface Props {
   relations: Reading<readonly Enumerated[]>;
 }
 
-/** Whether somebody else applies, too. */
+/** Asks whether there is a co-applicant. */
 export const CoApplicantFields = observer(({ wishes, about, relations }: Props) => {
   const another = field(wishes, "noOfCoApplicants", () => {
     Object.assign(wishes.customer, newCustomer());
@@ -110,7 +110,7 @@ const CustomerFields = observer(({ wishes: { customer }, about }: { wishes: Wish
   );
 });
 
-/** The form can't be sent before he has confirmed. */
+/** Keeps the form from being sent until the co-applicant has confirmed. */
 const Confirmation = observer(({ customer, children }: { customer: Customer; children: ReactNode }) => {
   const { control, error } = useField<string>({
     label: nls.verified,

@@ -9,7 +9,7 @@ import { fetchFrequencies } from "./model";
 import { nls } from "./texts";
 import type { AskingWishes, Wishes } from "./wishes";
 
-/** How often the loan is repaid, which depends on amount and term. */
+/** The repayment frequency. The options depend on the loan's amount and term. */
 export const FrequencyField = observer(({ wishes, about }: { wishes: Wishes; about: AskingWishes }) => {
   const { amount, tenure } = wishes;
   const [offered] = useState(() => reading(fetchFrequencies));

@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What the fields of an application say. */
+/** Error messages of the fields in an application. */
 export const nls = bundle("messages", {
   tdRequirements: {
     tenure: "Please specify Deposit Tenure",

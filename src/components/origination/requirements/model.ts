@@ -28,7 +28,7 @@ export async function fetchPurposes(about: AskingWishes): Promise<readonly Purpo
   return purposes;
 }
 
-/** How often a loan of this amount and term can be repaid. */
+/** Lists how often a loan of this amount and term can be repaid. */
 export const fetchFrequencies = (submissionId: string, amount: number, { years, months }: Wishes["tenure"]): Promise<Enumerated[]> =>
   fetchList(
     "frequencies",
@@ -36,30 +36,30 @@ export const fetchFrequencies = (submissionId: string, amount: number, { years, 
     { submissionId },
   );
 
-/** In which currencies the chosen offer's account can be held. */
+/** Reads the currencies in which the chosen offer's account can be held. If there are none, returns the application's currency. */
 export async function fetchCurrencies(about: AskingWishes): Promise<readonly string[]> {
   const { offer, productClassName, currency } = about.application;
   const codes = offer && !isLoan(about) ? await unlessFailed(() => fetchOfferCurrencies(offer.offerId, productClassName), []) : [];
   return codes.length ? codes : [currency];
 }
 
-/** The product's longest term in months; 0 where it has none. */
+/** Reads the product's longest term in months. Returns 0 if it has none. */
 export async function fetchMaxTerm({ application: { productCode } }: AskingWishes): Promise<number> {
   const group = await unlessFailed(() => fetchProductGroup(productCode));
   return group?.maxTerm ?? 0;
 }
 
-/** The co-applicant, where he is a customer. */
+/** Returns the co-applicant's ID if they are an existing customer. Otherwise empty. */
 const customerAmong = ([, second]: readonly Applicant[]): string => (second && !second.newApplicant && second.partyId) || "";
 
-/** The kind of a loan's purpose. Not every bank says it with the purpose itself. */
+/** Returns the type of a loan's purpose. If it isn't stored with the purpose, it's looked up. */
 async function purposeTypeOf({ purpose, purposeType }: Requirements, about: AskingWishes): Promise<string> {
   if (purposeType || !purpose?.code) return purposeType ?? "";
   const purposes = await unlessFailed(() => fetchPurposes(about), []);
   return purposes.find(({ code }) => code === purpose.code)?.purposeType ?? "";
 }
 
-/** What the bank holds, of which the journey has the record. */
+/** Returns the stored requirements, which the application already contains. Undefined if there are none. */
 export async function readWishes(about: AskingWishes): Promise<Partial<Wishes> | undefined> {
   const { requirements, applicants } = about.application;
   if (!requirements) return undefined;
@@ -86,7 +86,7 @@ export async function readWishes(about: AskingWishes): Promise<Partial<Wishes> |
   };
 }
 
-/** Whether the bank has been told all that is asked. A dealer's offer, say, tells it some. */
+/** True if all necessary requirements are stored. A dealer's offer, for example, contains only some. */
 export const isComplete = (wishes: Wishes, about: AskingWishes): boolean =>
   (wishes.military.protected != null || !isAsked("service", about)) &&
   (isAccount(about) ||
@@ -101,7 +101,7 @@ function recordOf(wishes: Wishes, about: AskingWishes): Requirements {
   const { currency, purpose, purposeType, purchasePrice, paysDown, downPayment, frequency, noOfCoApplicants } = wishes;
   const { application } = about;
   const months = loanMonths(wishes.tenure);
-  const isForeign = isAccount(about) && currency !== localCurrency(); // which no amount says
+  const isForeign = isAccount(about) && currency !== localCurrency(); // an account has no amount that would contain the currency
   return {
     productGroupCode: application.productCode,
     productGroupName: application.productDescription,
@@ -110,14 +110,15 @@ function recordOf(wishes: Wishes, about: AskingWishes): Requirements {
     productGroupSerialNumber: application.productGroupSerialNumber,
     productId: application.productCode,
     facilityId: application.facilityId,
-    state: application.requirements?.vehicleDetails?.address?.state ?? application.state, // where the vehicle is registered, once that is said
+    // The state where the vehicle is registered, if it's known
+    state: application.requirements?.vehicleDetails?.address?.state ?? application.state,
     inPrincipalApproval: application.inPrincipleApproval,
     capitalizeFeesOpted: false,
     settlementRequired: false,
     currency: about.settings.ownCurrency || isForeign ? currency : undefined,
     ...(!isAccount(about) && {
       requestedAmount: { amount: wishes.amount!, currency },
-      // Nothing, where nobody is asked for how long.
+      // The term is 0 if it isn't asked for.
       requestedTenure: { years: Math.floor(months / 12), months: months % 12, days: wishes.tenure.days ?? 0 },
     }),
     ...(isLoan(about) && { purpose: { code: purpose }, purposeType }),
@@ -133,16 +134,19 @@ function recordOf(wishes: Wishes, about: AskingWishes): Requirements {
   };
 }
 
-/** Whoever was confirmed takes the place of the co-applicant that there was. The form may not know yet who has joined by his link: he stays. */
+/**
+ * Removes the stored co-applicant if another customer has confirmed instead, or if a customer isn't wanted any more. A co-applicant who has
+ * joined through a link stays, as the form may not know that yet.
+ */
 async function changeCoApplicant({ noOfCoApplicants, customer }: Wishes, { application, settings }: AskingWishes): Promise<void> {
   const chosen = noOfCoApplicants && customer.existing ? customer.partyId : "";
   if (noOfCoApplicants && !chosen && application.applicants[1]?.joined) return;
-  // The bank adds whoever has confirmed by a code, also where the answer is another one by now.
+  // The bank adds the customer who has confirmed with a code, even if the user has changed the answer since.
   if (noOfCoApplicants && !chosen && settings.customers) await matchApplicants(application);
   if (application.applicants.length > 1 && chosen !== customerAmong(application.applicants)) await removeApplicant(application);
 }
 
-/** All that was entered of the co-applicant goes with him: who didn't mean that keeps him. */
+/** Asks before a co-applicant is removed, as all their details are deleted, too. If the user declines, the co-applicant stays. */
 async function confirmRemoval(wishes: Wishes, [, second]: readonly Applicant[]): Promise<void> {
   if (wishes.noOfCoApplicants || !second?.firstName) return;
   const text = format(nls.removal, { name: format(generic.common.name, second) });
@@ -150,11 +154,14 @@ async function confirmRemoval(wishes: Wishes, [, second]: readonly Applicant[]):
   if (!mayGo) wishes.noOfCoApplicants = 1;
 }
 
-/** For what those who borrow together answer. */
+/** Returns the terms to which co-borrowers agree, as a text to compare. */
 const promiseOf = ({ requestedAmount, requestedTenure, purpose }: Requirements) =>
   [requestedAmount?.amount, requestedAmount?.currency, requestedTenure?.years, requestedTenure?.months, purpose?.code].join();
 
-/** Whoever has agreed to a loan is asked again by the bank if it becomes another one. Whoever didn't mean that keeps it as it was. */
+/**
+ * Asks before a loan is changed that the co-applicant has already agreed to, as the bank then asks them again. If the user declines, the
+ * loan stays as it was.
+ */
 async function confirmChange(wishes: Wishes, about: AskingWishes): Promise<void> {
   const { requirements, applicants } = about.application;
   const [, second] = applicants;
@@ -176,7 +183,7 @@ export async function saveWishes(wishes: Wishes, about: AskingWishes): Promise<v
   });
 }
 
-/** Sends the code to the co-applicant, and says where it is checked. */
+/** Sends a verification code to the co-applicant. Returns the address where the code is checked. */
 export async function sendCode(submissionId: string, { userId, channels }: Customer): Promise<CodeResource> {
   const body = { emailOpted: channels.includes("email"), mobileOpted: channels.includes("sms") };
   await baseService.add(

@@ -26,7 +26,7 @@ import { isAccount, isAsked, isLoan, newWishes, type RequirementSettings } from 
 const purposeOptions = (purposes: readonly Purpose[]) =>
   purposes.map((purpose) => ({ value: purpose.code, label: format(nls.loan.loanPurpose, purpose) }));
 
-/** How much is applied for, for how long, what for, and by how many. */
+/** The amount, term and purpose of the application, and whether there is a co-applicant. */
 export default step({
   settings: { asks: ["term", "purpose", "frequency", "price", "coApplicant"], customers: false } as RequirementSettings,
   lists: {

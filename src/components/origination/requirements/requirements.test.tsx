@@ -46,7 +46,7 @@ test("a car loan asks for price and down payment, which the draft keeps", async 
       noOfCoApplicants: 1,
     },
   ]);
-  expect(bank.sent(address)[0]).not.toHaveProperty("currency"); // not every bank knows it beside the amounts
+  expect(bank.sent(address)[0]).not.toHaveProperty("currency"); // some banks only know the currency as part of an amount
   expect(inReview().getByText("2 years 6 months")).toBeVisible();
   expect(inReview().getByText("Quarterly")).toBeVisible();
 
@@ -57,7 +57,7 @@ test("a car loan asks for price and down payment, which the draft keeps", async 
   expect(draft?.requirements).toMatchObject({ downpaymentAmount: { amount: 0 }, requestedTenure: { years: 2, months: 6 } });
 });
 
-test("a loan that somebody else has agreed to is changed only by whoever knows that he is asked again", async () => {
+test("before a loan is changed that a co-applicant has agreed to, the user is told that the co-applicant will be asked again", async () => {
   const given = { requirements: { noOfCoApplicants: 1 } };
   const { application, done } = await openStep("requirements", { as: "retail", given });
   const ravi = { partyId: "000816", newApplicant: false, firstName: "Ravi", lastName: "Menon", joined: true };
@@ -96,7 +96,7 @@ test("a deposit only asks for amount, term and holders", async () => {
   expect(deposit.application.requirements).toMatchObject({ requestedAmount: { amount: 50_000 }, noOfCoApplicants: 0 });
 });
 
-test("a deposit keeps the days that were settled with its money", async () => {
+test("a deposit keeps a term in days that was chosen in the funding step", async () => {
   const requestedTenure = { years: 0, months: 0, days: 400 };
   const requirements = { requestedAmount: inr(50_000), requestedTenure, noOfCoApplicants: 0 };
   const { application, done } = await openStep("requirements", { as: "retail", product: "PGTD1", given: { requirements } });
@@ -109,7 +109,7 @@ test("a deposit keeps the days that were settled with its money", async () => {
   ]);
 });
 
-test("an account can be held in the currencies of its offer, by one or two", async () => {
+test("an account can have any of the offer's currencies, and a second holder", async () => {
   const { application, done } = await openStep("requirements", { product: "PGSAV1", given: { offer: { offerId: "OF102" } } });
   await choose("Which currency should this account have ?", "USD");
   await pick("Joint");
@@ -118,7 +118,7 @@ test("an account can be held in the currencies of its offer, by one or two", asy
   expect(application).toMatchObject({ currency: "USD", requirements: { currency: "USD", noOfCoApplicants: 1 } });
 });
 
-test("what the bank hasn't confirmed is sent again without a question: nothing is there twice", async () => {
+test("after a failure, the requirements can be sent again without a question, as they are stored only once", async () => {
   const { application, done } = await openStep("requirements", { product: "PGSAV1" });
   const address = `POST submissions/${application.submissionId}/loanApplications`;
   bank.fail(address);
@@ -129,7 +129,7 @@ test("what the bank hasn't confirmed is sent again without a question: nothing i
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
 });
 
-test("a purpose that the bank's record of a draft names without its type goes back with it", async () => {
+test("if a draft's purpose has no type, the type is looked up and sent back with it", async () => {
   const requirements = {
     requestedAmount: inr(2_00_000),
     requestedTenure: { years: 2, months: 0 },

@@ -1,7 +1,7 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("requirements", {
-  /** Some markets say what the step is for where no loan is asked for, too. */
+  /** Explains the step for products other than loans. Only some markets have this text. */
   header: "",
   coApplicant: "Would you like to add a co-applicant ?",
   removeCoApplicant: "Remove the co-applicant?",

@@ -1,50 +1,53 @@
 import { type MilitaryStatus, newMilitaryStatus } from "../military-status";
 import type { StepContext } from "../step";
 
-/** What differs from product to product, and from market to market. */
+/** Questions that depend on the product and the market. */
 type RequirementQuestion = "term" | "purpose" | "frequency" | "price" | "promoCode" | "coApplicant" | "relation" | "service";
 
 export interface RequirementSettings {
-  /** What is asked, where the product has it. */
+  /** The questions that are asked, if the product has them. */
   asks: readonly RequirementQuestion[];
-  /** A co-applicant who is a customer confirms by a code that he takes part. Then the application begins with what the bank knows of him. */
+  /**
+   * True if existing customers can confirm with a code that they are co-applicants. The application then starts with the details that the
+   * bank knows about them.
+   */
   customers: boolean;
-  /** The loan pays for the purchase alone: it can't be larger than what is left to pay. */
+  /** True if the loan can't be larger than the price less the down payment. */
   limited?: boolean;
-  /** The bank keeps the currency by itself, too, not only with each amount. */
+  /** True if the bank also stores the currency separately, not only in each amount. */
   ownCurrency?: boolean;
 }
 
 export type AskingWishes = StepContext<RequirementSettings>;
 
-/** What somebody applies for. */
+/** The requirements that are entered in the form. */
 export interface Wishes {
   currency: string;
   amount: number | null;
-  /** A deposit's may have days, once they were said where it is funded. */
+  /** A deposit's term can have days if they were entered in the funding step. */
   tenure: { years: number | null; months: number | null; days?: number | null };
   purpose: string;
-  /** Such as "Home": the kind of purpose, by which the bank names the application. */
+  /** The type of purpose, e.g. `Home`. The bank uses it to name the application. */
   purposeType: string;
   purchasePrice: number | null;
   paysDown: boolean;
   downPayment: number | null;
   frequency: string;
-  /** 1 where two apply together. */
+  /** 1 if there is a co-applicant, otherwise 0. */
   noOfCoApplicants: number;
-  /** What the co-applicant is to whoever began the application. */
+  /** The co-applicant's relationship to the primary applicant, as a code. */
   relation: string;
   promoCode: string;
   military: MilitaryStatus;
   customer: Customer;
 }
 
-/** A co-applicant whom the bank knows. */
+/** A co-applicant who may be an existing customer. */
 export interface Customer {
   existing: boolean;
   userId: string;
   channels: ("email" | "sms")[];
-  /** The number under which the bank has confirmed him. */
+  /** The customer's ID. Empty until they have confirmed with a code. */
   partyId: string;
 }
 
@@ -69,7 +72,7 @@ export const newWishes = ({ application }: AskingWishes): Wishes => ({
 
 export const isLoan = ({ application }: AskingWishes): boolean => application.productClassName === "LOANS";
 
-/** An account that is opened without money yet only has a currency and its holders. */
+/** True for an account that is opened without a deposit. Only its currency and holders are asked for. */
 export const isAccount = ({ application }: AskingWishes): boolean => application.productClassName === "CASA";
 
 export function isAsked(question: RequirementQuestion, about: AskingWishes): boolean {

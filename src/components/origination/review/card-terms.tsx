@@ -13,7 +13,7 @@ interface Props {
   accepted: Application["accepted"];
 }
 
-/** The terms of a credit card's offer, which who applies for it accepts. */
+/** The terms of a credit card's offer, which the applicant has to accept. */
 export const CardTerms = ({ offerId, accepted }: Props) => {
   const terms = useReading(() => fetchOffersAdditionalDetails(offerId, "CREDIT_CARD"));
   return (

@@ -22,10 +22,10 @@ const fetchDisclosures = ({ submissionId }: Application, { applicantId }: Applic
     { submissionId, applicantId },
   );
 
-/** Under which the application knows that somebody has accepted something. */
+/** Returns the key in `accepted` for an applicant's consent to a disclosure. */
 const keyOf = ({ applicantId }: Applicant, { disclosureCode }: Disclosure) => `${applicantId} ${disclosureCode}`;
 
-/** Without these consents an application isn't submitted. */
+/** The disclosures that have to be accepted before an application can be submitted. */
 export const Disclosures = observer(({ application }: { application: Application }) => {
   const { consents, statements = [], oneConsents, applicants } = application;
   const own = coApplicant(application);
@@ -37,7 +37,7 @@ export const Disclosures = observer(({ application }: { application: Application
     <Loaded reading={disclosures} needed>
       {(told) => {
         if (!told.length && !statements.length) return null;
-        /** A statement is about all that is told above it. */
+        /** Returns the text that is accepted. A statement also covers all disclosures above it. */
         const textOf = (disclosure: Disclosure) => JSON.stringify(statements.includes(disclosure) ? [disclosure, told] : disclosure);
         const isAccepted = (disclosure: Disclosure) =>
           readers.every((applicant) => application.accepted[keyOf(applicant, disclosure)] === textOf(disclosure));
@@ -45,7 +45,7 @@ export const Disclosures = observer(({ application }: { application: Application
           <PageSection heading={nls.disclosuresAndConsents}>
             {consents && ![...told, ...statements].filter(isRequired).every(isAccepted) && <DisableSubmit />}
             {[...told, ...statements].map((disclosure: Disclosure, at) => (
-              // Without a title it would seem to belong to the one before.
+              // Without a title, it needs more space above. Otherwise, it would seem to belong to the previous one.
               <Stack key={disclosure.disclosureCode} gap="sm" align="start" mt={at > 0 && !disclosure.title ? "xl" : undefined}>
                 {disclosure.title && <Told disclosure={disclosure} ownerId={readers[0]!.applicantId} />}
                 {readers.map((applicant) => (
@@ -91,12 +91,12 @@ interface ConsentProps {
   application: Application;
   applicant: Applicant;
   disclosure: Disclosure;
-  /** All that is read before it is given. */
+  /** The whole text that the applicant accepts. */
   text: string;
   required: boolean;
 }
 
-/** A consent that counts only as long as it is ticked. */
+/** A checkbox by which an applicant accepts a disclosure. */
 const Consent = ({ application: { applicants, accepted, oneConsents }, applicant, disclosure, text, required }: ConsentProps) => {
   const { description, title } = disclosure;
   const said = applicants.length > 1 && !oneConsents ? nls.acceptedBy : nls.accepted;

@@ -28,11 +28,14 @@ const review = ({ rootModel: journey }: ComponentParams<object, Journey>) => {
   return viewModel({
     journey,
     steps: reading(journey.allSteps),
-    /** The others only read the application as a whole. */
+    /** True for the primary applicant. Co-applicants can't submit the application. */
     get isPrimary() {
       return !coApplicant(application);
     },
-    /** Whoever applies, too, may have told the bank something since: nothing is submitted that doesn't stand here. */
+    /**
+     * Reads the application again, as a co-applicant may have changed something. Returns false if it can't be read, or if the user has to
+     * check the changes before the application is submitted.
+     */
     async isAsShown(): Promise<boolean> {
       const shown = new Map(this.steps.value!.map((step) => [step, step.sent]));
       await journey.readJoined();
@@ -47,8 +50,8 @@ const review = ({ rootModel: journey }: ComponentParams<object, Journey>) => {
     async submitApplication() {
       if (!this.isPrimary) return journey.next();
       if (application.applicants.length > 1 && !(await this.isAsShown())) return;
-      closeNotificationMessages("info"); // what had changed was read before
-      // Something that was changed later may have left an earlier step without what it needs.
+      closeNotificationMessages("info"); // the user has already read about the earlier changes
+      // A later change may have made an earlier step incomplete.
       if (this.steps.value!.some(({ passed }) => !passed)) {
         await journey.proceed();
         return showMessages(null, [form.continueInvalid]);
@@ -61,7 +64,7 @@ const review = ({ rootModel: journey }: ComponentParams<object, Journey>) => {
   });
 };
 
-/** All that was entered, to check and to change before the bank gets it. */
+/** All entries, which the applicant can check and change before the application is submitted. */
 export default screen(
   review,
   ({ journey, steps, isPrimary, submitApplication }) => {

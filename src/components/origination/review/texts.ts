@@ -2,7 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("review", {
   beforesubmit: "Please review your information before submitting your application.",
-  /** A co-applicant only reads it. */
+  /** For co-applicants, who can't submit the application. */
   beforeFinishing: "Please review your information. The primary applicant submits the application.",
   disclosuresAndConsents: "Disclosures and Consents",
   readDisclosure: "Read the {title}",
@@ -10,6 +10,6 @@ export const nls = bundle("review", {
   accepted: "I have read the {title} and accept it.",
   acceptedBy: "{name} has read the {title} and accepts it.",
   reviewEdit: "Click here to edit {title}",
-  /** By the section's name, where that is longer than its title. */
+  /** The section's full name, for its edit button. */
   featuresAndSpecifications: "Features and Specifications",
 });

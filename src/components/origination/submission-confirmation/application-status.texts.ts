@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** How far the bank has come with an application when it is submitted, by the codes that its tracker doesn't know. */
+/** Statuses of a submitted application that the application tracker has no names for, by the bank's codes. */
 export const nls = bundle("application-status", {
   APPLICATION_APPROVED: "Application Approved",
   APPLICATION_PROCESSED: "Application Processed",

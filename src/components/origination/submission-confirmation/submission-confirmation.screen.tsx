@@ -26,13 +26,16 @@ import { nls as submitted } from "./application-status.texts";
 import { nls } from "./texts";
 
 interface Result extends SubmissionOutcome {
-  /** Whoever began the application has handed it in. */
+  /** True if the primary applicant has submitted the application. */
   submitted: boolean;
-  /** The customer pays in the first money himself. */
+  /** True if the customer still has to pay in the first deposit. */
   unfunded?: boolean;
 }
 
-/** Masked as it is, nobody could send money there. Some banks know an account by another key than its number: that stays hidden. */
+/**
+ * Returns the whole account number, as the customer can't transfer money to a masked one. If the bank identifies accounts by another key,
+ * this stays hidden.
+ */
 const inFull = ({ value, displayValue }: Identifier) =>
   /^\d+$/.test(value) && value.endsWith(displayValue.replace(/^x+/i, "")) ? value : displayValue;
 
@@ -55,10 +58,10 @@ const submissionConfirmation = ({ rootModel: journey }: ComponentParams<object, 
   });
 };
 
-/** Whether a new account waits for its first money. Some offers ask for none. */
+/** True if a new account needs a first deposit. Some offers don't require one. */
 const needsDeposit = ({ offer }: Application): boolean => offer?.terms?.minimumInitialDepositAmount?.amount !== 0;
 
-/** How far the bank has come with it. */
+/** Returns the text about the application's status. Undefined if it has none. */
 function statusOf(application: Application, { accountId, applicationStatus, submissionStatus }: SubmissionOutcome): string | undefined {
   const status = applicationStatus || submissionStatus;
   if (accountId) return needsDeposit(application) ? nls.status : submitted.ACCOUNT_OPENING_DONE;
@@ -66,7 +69,7 @@ function statusOf(application: Application, { accountId, applicationStatus, subm
   return format(nls.refstatus, { applicationStatus: valueAsText(status, { options: optionsOf({ ...tracked, ...submitted }) }) });
 }
 
-/** What follows, by what has become of the application. */
+/** Returns the texts about the next steps, which depend on the outcome. */
 function nextSteps({ application, entered }: Journey, { accountId, unfunded }: Result): readonly string[] {
   const needed = needsDeposit(application);
   const { debitCardRequired, card: debitCard } = entered<Partial<Preferences & OfferedPreferences>>("account-holder") ?? {};
@@ -82,7 +85,7 @@ function nextSteps({ application, entered }: Journey, { accountId, unfunded }: R
   return [...steps, nls.trackMsg1];
 }
 
-/** The end of an application, with the reference under which the bank has it. */
+/** The last page of an application, with the reference number. */
 export default screen(
   submissionConfirmation,
   ({ journey, outcome }) => {

@@ -27,7 +27,7 @@ export const nls = bundle("submission-confirmation", {
   statusLabel: "Status",
   nxtSteps: "Next Steps",
   waits: "We'll continue once everyone applying with you has registered.",
-  /** The others have registered, and the loan has changed since. */
+  /** Shown if everyone has registered, but the loan has changed since. */
   waitsAgain: "We'll continue once everyone applying with you has agreed to the updated loan.",
   sendLink: "Send the link below now, or later from where you track your application.",
   linkSent: "We have sent the link. You can send it again from where you track your application.",

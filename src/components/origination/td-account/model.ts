@@ -3,10 +3,10 @@ import type { Application } from "../application";
 
 const url = "submissions/{submissionId}/depositApplications/account";
 
-/** What the bank was told of each application's deposit. */
+/** The terms that were last sent for each application's deposit, as JSON. */
 const sent = new WeakMap<Application, string>();
 
-/** Sets the deposit up that is applied for. Where the bank has it already, there is nothing to do. */
+/** Sets up the deposit that is applied for. The app sends this again only if the terms have changed. */
 export async function setUpDeposit(application: Application): Promise<void> {
   const { submissionId, requirements, productGroupSerialNumber } = application;
   const { requestedAmount, requestedTenure, frequency } = requirements ?? {};
@@ -19,7 +19,7 @@ export async function setUpDeposit(application: Application): Promise<void> {
       days: requestedTenure?.days ?? 0,
     },
     frequency,
-    noOfCoApplicants: 0, // the bank knows the applicants
+    noOfCoApplicants: 0, // the bank already knows the co-applicants
     productGroupSerialNumber: requirements?.productGroupSerialNumber || productGroupSerialNumber,
   };
   const terms = JSON.stringify(body);

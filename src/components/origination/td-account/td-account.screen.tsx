@@ -8,7 +8,7 @@ import { type Journey, waysOut } from "../journey-model";
 import { setUpDeposit } from "./model";
 import { nls as texts } from "./texts";
 
-/** Has the bank set a deposit up, and leads on. Only where the bank refuses, there is something to see. */
+/** Sets up a deposit at the bank, and continues. The user sees something only if this fails. */
 export default childScreen<Journey>((journey) => <SetUp journey={journey} />);
 
 const SetUp = observer(({ journey }: { journey: Journey }) => {

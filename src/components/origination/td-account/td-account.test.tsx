@@ -6,7 +6,7 @@ import { back, choose, enter, open, pick, press } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
-test("the deposit is set up on the way to the review, once for the same terms, and the way back passes it by", async () => {
+test("the deposit is set up before the review, once for the same terms, and Back skips this stage", async () => {
   const deposits = { productCode: "PGTD1", productDescription: "Fixed Deposits", productClassName: "TERM_DEPOSITS", productType: "" };
   await open("product-base", { params: { sessionStorageData: deposits } });
   await press("Start your Application");

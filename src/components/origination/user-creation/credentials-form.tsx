@@ -24,21 +24,21 @@ const terms = {
 
 interface Props {
   credentials: Credentials;
-  /** What is known of the applicant, none of which may stand in the password. */
+  /** Details of the applicant that the password can't contain. */
   person?: PasswordOwner;
   heading: string;
   /** Why the applicant should register. */
   help: readonly string[];
-  /** The user is there already, and only something else is left. */
+  /** True if the user has already been created, and only the rest of the registration is missing. */
   isUser?: boolean;
   onRegister: () => unknown;
   /** Further buttons. */
   more?: ReactNode;
-  /** What else is entered. */
+  /** Further fields. */
   children?: ReactNode;
 }
 
-/** Registers an applicant, once the code that went to the e-mail address has come back. */
+/** The registration form for an applicant. The e-mail address has to be confirmed with a code first. */
 export const CredentialsForm = observer(({ credentials, person, heading, help, isUser, onRegister, more, children }: Props) => {
   const { entered, asked, confirmEmail } = credentials;
   return (

@@ -9,15 +9,15 @@ import { nls } from "./texts";
 
 export type Credentials = ReturnType<typeof createCredentials>;
 
-/** How markets have the address of a new user checked. */
+/** How a new user's e-mail address is checked. This depends on the market. */
 export interface EmailCheck {
-  /** Where the code comes back. */
+  /** The resource that checks the code. */
   checkedAt?: "me/emailVerification/validateAndResend" | "registration/prospect/varificationCode/validateAndResend";
-  /** Whether it is checked at all. */
+  /** Returns false if the address isn't checked. If this is missing, it's always checked. */
   isEmailChecked?: () => Promise<boolean>;
 }
 
-/** What a new user will sign in with. The address becomes the user name, so it has to answer first. */
+/** Creates the model for the credentials of a new user. The e-mail address becomes the user name, so it has to be confirmed first. */
 export const createCredentials = (
   email: string,
   place: ApplicantKeys,
@@ -27,9 +27,9 @@ export const createCredentials = (
   const begun: HandOff | undefined = handoff();
   return viewModel({
     entered: observable({ username: email, again: "", password: "", agreed: "" }),
-    /** The bank doesn't take the address: it may be a user's, who should sign in. */
+    /** True if the last attempt to register has failed. The address may belong to an existing user, who should log in instead. */
     refused: !!begun?.isRefused,
-    /** While the bank waits for the code: where it is checked, and what follows. */
+    /** Set while the user has to enter the code: the resource that checks it, and the function that continues. */
     asked: null as { baseUrl: CodeResource; answer: (right: boolean) => void } | null,
 
     refuse(failed: unknown): never {
@@ -37,13 +37,13 @@ export const createCredentials = (
       if (begun) saveHandoff({ ...handoff(), isRefused: true });
       throw failed;
     },
-    /** Whether the address is the user's own. */
+    /** Has the user confirm the e-mail address with a code. Returns true if they have, or if the address isn't checked. */
     async confirmEmail(): Promise<boolean> {
       const { username } = this.entered;
       if (username === confirmed) return true;
       this.refused = false;
       if ((await isEmailChecked?.()) === false) return true;
-      confirmed = ""; // the bank expects one address only
+      confirmed = ""; // the bank only accepts the last address to which it has sent a code
       await sendEmailCode(username, place).catch(this.refuse);
       const baseUrl = `${checkedAt}/${referenceOf(place)}` as const;
       const right = await new Promise<boolean>((answer) => {

@@ -16,13 +16,13 @@ import { type Inviting, registerCoApp } from "./model";
 interface Props {
   application: Inviting;
   applicant: Applicant;
-  /** Runs once the link is on its way. */
+  /** Called after the link was sent. */
   onSent?: () => unknown;
-  /** The application is at the bank, and waits for him. */
+  /** True if the application is already submitted, and the bank is waiting for this applicant. */
   awaited?: boolean;
 }
 
-/** Sends another applicant the link to register by. */
+/** A form that sends another applicant a link to register. */
 export const Invite = observer(({ application, applicant, onSent, awaited }: Props) => {
   const [letter] = useState(() => observable({ email: applicant.email }));
   const isPrimary = applicant === application.applicants[0];
@@ -34,7 +34,7 @@ export const Invite = observer(({ application, applicant, onSent, awaited }: Pro
       ? [nls.primaryAppregister, nls.primaryApplinkMsg]
       : [nls.coAppregister, nls.coApplinkMsg];
   const soFar = invited ? nls.sent : awaited && invited === false ? nls.unsent : "";
-  /** Whoever is a user of the bank by that address would be asked to join himself. */
+  /** Returns an error if the address belongs to another applicant, who would then get the invitation. */
   const belongsTo = (email: string) => {
     const owner = application.applicants.find((one) => one !== applicant && one.email?.toLowerCase() === email.toLowerCase());
     return owner && format(nls.messages.anothers, { name: format(generic.common.name, owner) });
@@ -52,7 +52,7 @@ export const Invite = observer(({ application, applicant, onSent, awaited }: Pro
     <FormPage submit={invited ? nls.sendAgain : nls.sendlink} onSubmit={send} onCancel={null}>
       <FormSection heading={heading} help={`${help} ${soFar}`}>
         {isPrimary || partyId ? (
-          // It concerns only whoever is reached there: the application would be another's.
+          // The address can't be changed, as another person could then take over this applicant's part.
           <Rows rows={[{ label: nls.email, value: applicant.email }]} />
         ) : (
           <TextField label={nls.email} validator="EMAIL" required={nls.messages.email} rule={belongsTo} {...field(letter, "email")} />

@@ -24,11 +24,11 @@ import { fetchInvitation, type Invitation, joinThroughLink, registerThroughLink 
 import { nls } from "./texts";
 
 interface Opened {
-  /** The number of the signed-in user; empty for a visitor. */
+  /** The signed-in user's ID. Empty for a visitor. */
   userId: string;
-  /** Nothing where the link doesn't serve any more. */
+  /** Undefined if the link can't be used. */
   invited?: Invitation & { credentials: Credentials };
-  /** Why there is nothing to follow either. */
+  /** The reason why there is no application to track, either. */
   closed?: string;
 }
 
@@ -51,14 +51,17 @@ const registerByLink =
             const isAnothers = !!userId && failed.status === 403;
             if (isAnothers) returnHere();
             const closed = isAnothers ? product.alreadyRegisteredMsg : failed.status === 404 ? nls.linkGone : undefined;
-            return { userId, closed }; // the user has read what the bank says of it
+            return { userId, closed }; // the bank's own message has already been shown
           }
         },
         ({ userId, invited }) => {
-          if (userId || invited?.isUser) dashboard.headerName = nls.invitation; // there is nothing to register
+          if (userId || invited?.isUser) dashboard.headerName = nls.invitation; // existing users don't have to register
         },
       ),
-      /** What is applied for may have changed since it was shown: nobody agrees to that unread. */
+      /**
+       * Waits for the request by which the user takes part. If the application has changed since it was shown, the user sees the changes
+       * first and has to agree again.
+       */
       async agree(call: Promise<unknown>) {
         try {
           await call;
@@ -68,7 +71,7 @@ const registerByLink =
           closeNotificationMessages("error");
           return showMessages(null, [service.changedShown], "INFO");
         }
-        closeNotificationMessages("info"); // what had changed was read before
+        closeNotificationMessages("info"); // the user has already read about the earlier changes
         this.isRegistered = true;
       },
       async registerUser({ entered }: Credentials) {
@@ -87,7 +90,7 @@ const TrackButton = ({ userId }: { userId: string }) => (
   </Button>
 );
 
-/** What somebody says yes to by taking part. */
+/** The terms of the application that an invited person agrees to. */
 const Terms = ({ invited }: { invited: Invitation }) => {
   const { others = [], productClass = "LOANS", requestedAmount, requestedTenure, purpose } = invited;
   const together = ["CASA", "TERM_DEPOSITS"].includes(productClass) ? nls.sharingAccount : nls.takingPart;
@@ -105,7 +108,7 @@ const Terms = ({ invited }: { invited: Invitation }) => {
   );
 };
 
-/** Where the link leads that an applicant was sent by another one. Markets may have the e-mail address checked elsewhere, or not at all. */
+/** Creates the screen that opens from the link that an applicant was sent. `check` says how the market checks e-mail addresses. */
 export const linkRegistration = (check?: EmailCheck) =>
   screen(
     registerByLink(check),
@@ -126,7 +129,7 @@ export const linkRegistration = (check?: EmailCheck) =>
               </EmptyState>
             );
           if (!invited)
-            // Whoever follows a link again is a user by now.
+            // An applicant who opens the link again is already registered.
             return (
               <EmptyState title={nls.trackStatus} text={userId ? undefined : nls.trackMsgViaLink}>
                 <TrackButton userId={userId} />
@@ -157,7 +160,7 @@ export const linkRegistration = (check?: EmailCheck) =>
               help={[nls.trackMsgViaLink]}
               onRegister={() => registerUser(credentials)}
               more={
-                // Whoever is a user already answers once he has signed in.
+                // Existing users log in first, and then respond.
                 <Button variant="default" size="md" onClick={logIn}>
                   {generic.common.login}
                 </Button>

@@ -10,24 +10,24 @@ import { nls } from "@/resources/nls/service-base";
 import type { Application } from "../application";
 import { fetchRegistrationRequired } from "../submission";
 
-/** By what the bank finds the applicant: the application that is being filled in, or the link that was sent. */
+/** Identifies the applicant: by their application, or by the link that they were sent. */
 export type ApplicantKeys = { submissionId: string } | { notificationId: string };
 
 export const referenceOf = (place: ApplicantKeys): string => Object.values(place)[0]!;
 
-/** Has a code sent to the address that somebody wants to sign in with. */
+/** Sends a code to the e-mail address with which a new user wants to log in. */
 export const sendEmailCode = (email: string, place: ApplicantKeys): Promise<unknown> =>
   baseService.add({ url: "me/emailVerification/otp", body: { email, ...place }, repeatable: true });
 
-/** Whether the bank wants a new user to prove that the address is his own. It does unless it says otherwise. */
+/** True if new users have to confirm their e-mail address, unless the bank's settings say otherwise. */
 export const isEmailChecked = async (): Promise<boolean> =>
   (await bankProperty("OriginationConfig", "ORIG_PI_EMAIL_VERIFICATION_REQUIRED")) !== "N";
 
-/** What of an application goes with the link by which one of its applicants registers. */
+/** The parts of an application that are needed to invite one of its applicants. */
 export type Inviting = Pick<Application, "applicants" | "submissionKey" | "ofApplicants" | "wholeKeys"> &
   Partial<Pick<Application, "applicationId">>;
 
-/** Who registers, as the bank wants to be told. */
+/** Returns the applicant's ID, in the member and format that the bank expects. */
 function personOf({ applicantId, applicantKey, partyId = applicantId }: Applicant, { ofApplicants, wholeKeys }: Inviting) {
   if (wholeKeys) return { partyId: applicantKey };
   return ofApplicants ? { applicantId: partyId } : { partyId };
@@ -39,8 +39,8 @@ interface NewUser {
 }
 
 /**
- * Makes a user of the primary applicant. The reference number lets him finish the registration before he signs in; there is none where the answer
- * was lost.
+ * Creates a user for the primary applicant. Returns a reference number, with which the user can complete the registration before the first
+ * login. If the response was lost, there is no such number.
  */
 export async function register({ username, password }: NewUser, application: Application): Promise<string> {
   const [secret] = await encrypt(password);
@@ -61,15 +61,15 @@ export async function register({ username, password }: NewUser, application: App
   return answer.getResponseHeader("X_OR_REFERENCE_NO") ?? "";
 }
 
-/** Whom a link was sent to, and for what. Not every bank tells more than the first two. */
+/** An invitation to take part in an application. Some banks return only the first two members. */
 export interface Invitation {
   username: string;
   productGroupName: string;
-  /** He can sign in, and needs no other login. */
+  /** True if the invited person is already a user and can log in. */
   isUser?: boolean;
-  /** Without it, something may be borrowed. */
+  /** If this is missing, the application may be for a loan. */
   productClass?: ProductClass;
-  /** The names of those who apply with him. */
+  /** The names of the other applicants. */
   others?: readonly string[];
   requestedAmount?: Amount;
   requestedTenure?: Partial<LoanTerm>;
@@ -79,7 +79,7 @@ export interface Invitation {
 export const fetchInvitation = (notificationId: string): Promise<Invitation> =>
   baseService.fetch({ url: "registration/prospect/notification/{notificationId}" }, { notificationId });
 
-/** Whoever has signed in takes part from now on. */
+/** Adds the signed-in user to the application. */
 export const joinThroughLink = (notificationId: string): Promise<unknown> =>
   baseService.update(
     { url: "registration/prospect/notification/{notificationId}", body: { notificationId }, repeatable: true },
@@ -95,7 +95,7 @@ export async function registerThroughLink({ username, password }: NewUser, notif
   );
 }
 
-/** Sends another applicant the link to register by. */
+/** Sends another applicant a link to register. */
 export function registerCoApp(username: string, applicant: Applicant, application: Inviting): Promise<unknown> {
   const { submissionKey: submissionId, applicationId, wholeKeys } = application;
   const body = {
@@ -113,7 +113,7 @@ export function postSecurityQuestions(answers: readonly QuestionAnswer[], refere
   return baseService.add({ url: "me/securityQuestion", body, headers: { X_OR_REFERENCE_NO: referenceNo } });
 }
 
-/** Spares a new user at the first login what was settled with the application. */
+/** Marks steps of the first login as done that the new user has already completed with the application. */
 export async function passLoginSteps(referenceNo: string): Promise<void> {
   for (const loginConfigId of ["SETUP_SECURITY_QUESTIONS", "ACCEPT_TERMS_CONDS"])
     await baseService.add({

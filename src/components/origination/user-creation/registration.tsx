@@ -33,7 +33,7 @@ const questionTexts = {
   noAnswer: messages.securityQuestionAnswer,
 };
 
-/** Makes a user of an applicant, so that the application can be submitted, or gone on with on another day. */
+/** Creates the screen where an applicant registers, to submit the application or to continue it on another day. */
 export const registration = (settings: UserCreationSettings = {}): Screen<UserCreationParams, Journey> =>
   screen(userCreation(settings), (vm) => {
     const { journey, submits, isRegistered, linkSentTo, uninvited, finish } = vm;
@@ -69,7 +69,7 @@ export const registration = (settings: UserCreationSettings = {}): Screen<UserCr
     );
   });
 
-/** The sections that are checked and kept before anything is said of the application. Only their fields know whether they are right. */
+/** Renders the unsaved sections invisibly, as only their fields can check them. Valid sections are saved before anything else is shown. */
 const Left = ({ vm: { left, keepLeft } }: { vm: UserCreation }) => {
   useEffect(() => void keepLeft(), [keepLeft]);
   return (
@@ -86,14 +86,14 @@ const Left = ({ vm: { left, keepLeft } }: { vm: UserCreation }) => {
   );
 };
 
-/** Why somebody registers, or what is left of it. */
+/** Returns the reasons to register, or what is left to do. */
 function helpFor({ submits, isUser, journey }: UserCreation): readonly string[] {
   if (isUser) return [nls.unfinishedRegistration];
   if (!submits) return [nls.saveAndComplete1, nls.saveAndComplete2, nls.saveAndComplete3];
   return [journey.application.submitted ? nls.registerToFollow : nls.registrationCompulsoryMsg];
 }
 
-/** What takes the place of a long form: the user reads it from its beginning. */
+/** Content that replaces a long form. It gets the focus, so that the user reads it from the start. */
 const Appearing = ({ children }: { children: ReactNode }) => {
   const place = useRef<HTMLDivElement>(null);
   useEffect(() => place.current?.focus(), []);
@@ -142,7 +142,7 @@ const Register = observer(({ vm }: { vm: UserCreation }) => {
   );
 });
 
-/** Says where the application is found. */
+/** Confirms that the application is saved, and explains where to find it. */
 const Saved = observer(({ vm: { journey, isRegistered } }: { vm: UserCreation }) => {
   const { application } = journey;
   const { offer, submissionKey, userId } = application;
@@ -162,7 +162,7 @@ const Saved = observer(({ vm: { journey, isRegistered } }: { vm: UserCreation })
         </p>
         {submissionKey && <p>{format(nls.savedApplication2, { submissionId: submissionKey.displayValue })}</p>}
       </PageSection>
-      {/* Whose name is known can go on with his own part. */}
+      {/* Applicants whose names are known can be invited to continue with their own part. */}
       {unregistered(application).map(
         (applicant) => applicant.firstName && <Invite key={applicant.applicantId} application={application} applicant={applicant} />,
       )}

@@ -29,7 +29,7 @@ export const nls = bundle("user-creation", {
   savedApplication2: "Your submission id is : {submissionId}",
   savedSuccessMsg2: "You can access your saved application anytime within the next 30 days to complete it.",
   savedSuccessMsg3: "If you do not complete your application within the next 30 days it will expire.",
-  /** Of the step that was left half filled in. */
+  /** Shown for each section whose entries couldn't be saved. */
   unfinished: "This section isn't complete, and your entries aren't saved. Return to the application to complete it.",
   savedStatus: "Where can I find my saved application ?",
   savedAppMsg: `You can retrieve your saved application via the ${bank.name} website in the Track Application section.`,
@@ -41,10 +41,10 @@ export const nls = bundle("user-creation", {
   submittedWithLink: "Your application isn't submitted yet. Send the link to submit it.",
   sucessRegistrationViaLink: "You have been successfully registered!",
   invitation: "Joining an Application",
-  /** Whoever was sent a link answers this, a new user by registering. */
+  /** Shown to a person who was sent a link. A new user agrees by registering. */
   takingPart:
     "You were invited to apply jointly. If you join, the others can see what we know about you, and you will all be liable for the loan.",
-  /** The same where nothing is borrowed. */
+  /** The same for products without a loan. */
   sharingAccount: "You were invited to apply jointly. If you join, the others can see what we know about you.",
   takingOver: "This application was started with your email address. Take it over if it's yours.",
   others: "Together With",

@@ -13,12 +13,15 @@ import { createCredentials, type EmailCheck } from "./credentials";
 import { postSecurityQuestions, register, registerCoApp } from "./model";
 
 export interface UserCreationSettings extends EmailCheck {
-  /** What else the bank is told of a new user, before the application is submitted. Without it, the application comes first. */
+  /**
+   * Sends further details of a new user before the application is submitted. If this is missing, the application is submitted before the
+   * user is created.
+   */
   registered?: (referenceNo: string) => Promise<unknown>;
 }
 
 export interface UserCreationParams {
-  /** Given by the review: the bank wants a user before it takes the application, which is submitted here then. */
+  /** Set if the applicant has to register because the application is submitted. This screen then submits it, if that wasn't done before. */
   need?: RegistrationNeed;
 }
 
@@ -29,21 +32,21 @@ export const userCreation =
     const { submissionId, applicants } = application;
     const [primary] = applicants;
     const applicant = { submissionId, applicantId: primary?.applicantId ?? "" };
-    /** Of a user who was made here. */
+    /** Reference number of the user that was created here. */
     let referenceNo = "";
     let hasAnswered = false;
-    /** The sections that were changed and left, whichever page they are on. */
+    /** The sections with unsaved entries, on any page. */
     const left = journey.unsaved().map((step) => ({ step, tracker: new ValidationTracker() }));
 
     return viewModel({
       journey,
       left,
-      /** The bank has what is right of them. */
+      /** True once the valid ones of these sections are saved. */
       isLeftKept: !left.length,
       submits: !!params.need,
       areQuestionsRequired: !!params.need?.securityQuestionsRequired,
       credentials: createCredentials(primary?.email ?? "", { submissionId }, check),
-      /** The primary applicant. */
+      /** The primary applicant's details, which the password can't contain. */
       person: reading(async () => {
         const { firstName, lastName = "", birthDate } = (await unlessFailed(() => fetchPrimaryInfo(applicant))) ?? {};
         return { firstName, lastName, birthDate };
@@ -55,12 +58,12 @@ export const userCreation =
         const least = Math.min(noOfQuestions, questions.length);
         return { questions, least, entries: observable(Array.from({ length: least }, () => ({ questionId: "", answer: "" }))) };
       }),
-      /** The user is made, maybe without the questions. */
+      /** True once the user is created. The security questions may still be missing. */
       isUser: false,
       isRegistered: false,
-      /** The address to which the link went, if any. */
+      /** The address to which the link was sent. Empty if none was sent. */
       linkSentTo: "",
-      /** The applicants who are sent a link before the application is submitted. */
+      /** The applicants who have to be sent a link before the application is submitted. */
       get uninvited(): readonly Applicant[] {
         return uninvited(application);
       },
@@ -78,7 +81,10 @@ export const userCreation =
         if (!skips && !this.questions.value) this.questions.read();
       },
 
-      /** Whoever is a user already takes the application along by a link: only he can follow it, whoever has named his address here. */
+      /**
+       * Sends a link to an existing user, who can take over the application with it. Only this user can open the link, even if another
+       * person has entered the address here.
+       */
       async signIn() {
         const { username } = this.credentials.entered;
         await registerCoApp(username, primary!, application);
@@ -91,9 +97,9 @@ export const userCreation =
           referenceNo = await register(entered, application).catch(this.credentials.refuse);
           this.isUser = true;
           entered.password = "";
-          await unlessFailed(() => fetchPrimaryInfo(applicant)); // whoever is a user has another record
+          await unlessFailed(() => fetchPrimaryInfo(applicant)); // the new user's record has another version
         }
-        // Without the number, he is asked for the rest when he first signs in.
+        // Without the reference number, the user is asked for the rest at the first login.
         if (referenceNo && !this.choice.skips && !hasAnswered) {
           await postSecurityQuestions(this.questions.value!.entries, referenceNo);
           hasAnswered = true;
@@ -107,7 +113,7 @@ export const userCreation =
         try {
           if (!application.submitted) await submit(application);
         } catch (failed) {
-          journey.showPluginComponent(null); // the review submits by itself now
+          journey.showPluginComponent(null); // the user can now submit from the review
           throw failed;
         }
         await journey.submitted();

@@ -40,15 +40,15 @@ export const fetchModels = ({ submissionId }: AskingVehicle, { vehicleSubType, v
     { submissionId },
   );
 
-/** What a used vehicle must be like. Without it the bank still checks. */
+/** Reads the maximum age and mileage of a used vehicle. The bank also checks them itself. */
 export const fetchPolicy = (about: AskingVehicle): Promise<{ yearPolicy?: number; mileagePolicy?: number }> =>
   unlessFailed(() => baseService.fetch({ url: "submissions/{submissionId}/vehiclePolicy" }, about), {});
 
-/** What a vehicle costs, where the bank says so. */
+/** Returns the vehicle's price. Null if the bank doesn't know it. */
 export const priceOf = ({ purchasePrice }: Partial<VehicleModel> = {}): number | null =>
   purchasePrice && purchasePrice.amount > 0 ? purchasePrice.amount : null;
 
-/** What a record says of a vehicle. A model that isn't in the list was typed. */
+/** Converts a stored vehicle to the form's values. A model that isn't in the bank's list was entered by hand. */
 async function entryOf(record: VehicleRecord, about: AskingVehicle): Promise<Vehicle> {
   const { vehicleModel = "", distanceTravelled, ownership, ...same } = record;
   const { vehicleNew, vehicleSubType, vehicleMakeType, vehicleYear, vehicleIdentificationNum } = same;
@@ -71,7 +71,7 @@ async function entryOf(record: VehicleRecord, about: AskingVehicle): Promise<Veh
   return { ...vehicle, price, ...(listed || !vehicleModel ? { vehicleModel } : { otherModel: vehicleModel }) };
 }
 
-/** A dealer names make and model only: the type is the one that has this model. */
+/** Returns the vehicle's type. A dealer's offer contains only make and model, so the type is the one that has this model. */
 async function typeOf({ vehicleMakeType = "", vehicleModel }: VehicleRecord, about: AskingVehicle): Promise<string | undefined> {
   const types = await fetchTypes(about);
   if (!types.length) return usualType;
@@ -81,7 +81,7 @@ async function typeOf({ vehicleMakeType = "", vehicleModel }: VehicleRecord, abo
   }
 }
 
-/** Its price is the one that was asked for with the loan: another one there is another one here. */
+/** Returns the stored vehicle. If a price was entered with the loan, it's used here, too. */
 export async function readVehicle(about: AskingVehicle): Promise<Vehicle | undefined> {
   const held: VehicleRecord | undefined = about.application.requirements?.vehicleDetails;
   if (!held) return undefined;
@@ -91,13 +91,16 @@ export async function readVehicle(about: AskingVehicle): Promise<Vehicle | undef
   return { ...vehicle, price };
 }
 
-/** What the bank takes a used vehicle to be worth by its number. It isn't kept with the application, and is less than what the model costs. */
+/**
+ * Returns the bank's estimate for a used vehicle with an identification number. The estimate is lower than the price of the model, and
+ * isn't stored with the application. Null if there is none.
+ */
 async function reckonedWorth(vehicle: Vehicle, about: AskingVehicle): Promise<number | null> {
   const known = !vehicle.vehicleNew && vehicle.vehicleIdentificationNum ? await unlessFailed(() => lookUp(vehicle, about)) : undefined;
   return known && modelName(known) === modelName(vehicle) ? known.price : null;
 }
 
-/** What the bank knows of a used vehicle by its number, if it knows one. */
+/** Looks up a used vehicle by its identification number. */
 export async function lookUp(vehicle: Vehicle, about: AskingVehicle): Promise<Vehicle | undefined> {
   const { vehicleIdentificationNum, vehicleSubType, vehicleMakeType } = vehicle;
   const lookupVehicles: (VehicleRecord & { vehicleMileage?: number })[] = await fetchList(
@@ -114,7 +117,10 @@ export async function lookUp(vehicle: Vehicle, about: AskingVehicle): Promise<Ve
   return entryOf({ vehicleSubType, ...record, vehicleNew: false, vehicleIdentificationNum, distanceTravelled }, about);
 }
 
-/** Mileage and registration state are sent, too: the bank lends by the one, and whoever comes back finds both again. */
+/**
+ * Returns the vehicle as it's sent. The bank's decision depends on the mileage. The state of registration is included, so that it's filled
+ * in when the applicant returns.
+ */
 function recordOf(vehicle: Vehicle, { application, settings }: AskingVehicle): VehicleRecord {
   const { vehicleModel, otherModel, price, registrationState, owners, distanceTravelled, ...same } = vehicle;
   return {
@@ -132,13 +138,13 @@ function recordOf(vehicle: Vehicle, { application, settings }: AskingVehicle): V
 const identityOf = (record: VehicleRecord = {}): string =>
   [record.vehicleMakeType, record.vehicleModel, record.vehicleYear, record.vehicleIdentificationNum].join();
 
-/** Where the price was asked for before there was a vehicle, the one of this vehicle takes its place. */
+/** Saves the vehicle. If a price was entered before the vehicle was chosen, this vehicle's price replaces it. */
 export async function saveVehicle(vehicle: Vehicle, about: AskingVehicle): Promise<void> {
   const { application } = about;
   const { purchasePrice: before, requestedAmount, vehicleDetails: other } = application.requirements ?? {};
   const vehicleDetails = recordOf(vehicle, about);
   const { purchasePrice = before } = vehicleDetails;
-  // Whoever has chosen a vehicle asks for the loan itself, and has none to settle with it.
+  // With a vehicle, this is an application for the loan itself. There is no other loan to pay off.
   const loan = { inPrincipalApproval: false, settlementRequired: false };
   const purpose = purposeOf(vehicle, about);
   const isOther = purpose?.code !== application.requirements?.purpose?.code;

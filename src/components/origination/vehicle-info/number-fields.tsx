@@ -11,11 +11,11 @@ import { type Vehicle, vehicleNumber } from "./vehicle";
 
 interface Props {
   vehicle: Vehicle;
-  /** Fills in what the bank knows of a used vehicle. */
+  /** Looks up a used vehicle, and fills in what the bank knows about it. */
   onLookUp: () => unknown;
 }
 
-/** The vehicle's number, which one that is still to be built may not have yet. */
+/** The vehicle identification number. It's optional for new vehicles, which may not be built yet. */
 export const NumberFields = observer(({ vehicle, onLookUp }: Props) => {
   const { vehicleNew } = vehicle;
   const [missing, setMissing] = useState(false);

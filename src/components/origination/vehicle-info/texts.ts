@@ -9,7 +9,7 @@ export const nls = bundle("vehicle-info", {
   vehicleType: "Vehicle Type",
   vehiclemake: "Make",
   vehicleModel: "Model",
-  /** Where the list lacks it. */
+  /** For models that aren't in the list. */
   otherModel: "Name of the Model",
   others: "Others",
   year: "Year",

@@ -11,7 +11,7 @@ import { fetchModels, fetchTypes, priceOf } from "./model";
 import { nls } from "./texts";
 import { type AskingVehicle, estimateOf, hasOtherModel, isOthers, priceRule, usualType, type Vehicle } from "./vehicle";
 
-/** Type, make and model, each of which depends on the one before, and what such a vehicle costs. */
+/** Fields for the type, make and model, each of which depends on the previous one, and for the price. */
 export const VehicleFields = observer(({ vehicle, about }: { vehicle: Vehicle; about: AskingVehicle }) => {
   const { settings, application } = about;
   const [choices] = useState(() =>
@@ -30,20 +30,20 @@ export const VehicleFields = observer(({ vehicle, about }: { vehicle: Vehicle; a
         },
       },
       {
-        // Where the bank tells no types apart, there are makes all the same.
+        // If the bank has no list of types, the usual type is set, as the makes depend on it.
         vehicleSubType(types) {
           if (!types.length) vehicle.vehicleSubType ||= usualType;
         },
       },
     ),
   );
-  /** What the bank has told of this very vehicle: used, it is worth less than its model costs. */
+  /** The vehicle as it was when these fields appeared, e.g. after a lookup. A used vehicle is worth less than the price of its model. */
   const [told] = useState(() => ({ ...vehicle }));
   const make = choices.field("vehicleMakeType");
   const model = choices.field("vehicleModel");
   const price = (name: string) => {
     vehicle.otherModel = "";
-    // What a car that isn't listed is worth only the applicant knows: what stands there is his to change.
+    // If a model isn't in the list, only the applicant knows its price, so the entered price stays.
     const stays = settings.asks.includes("value") && hasOtherModel({ ...vehicle, vehicleModel: name });
     const isTold = name === told.vehicleModel && vehicle.vehicleMakeType === told.vehicleMakeType && !isOthers(name);
     if (!stays) vehicle.price = (isTold ? told.price : null) ?? priceOf(choices.chosen("vehicleModel")?.model) ?? estimateOf(about);

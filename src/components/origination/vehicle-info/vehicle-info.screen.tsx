@@ -33,7 +33,7 @@ import {
 } from "./vehicle";
 import { VehicleFields } from "./vehicle-fields";
 
-/** The vehicle that a loan buys. */
+/** The vehicle that a loan is for. */
 export default step({
   settings: { country: homeCountry, asks: [] } as VehicleSettings,
   lists: {
@@ -50,7 +50,10 @@ export default step({
   quotes: ({ owners }, { application, settings }) => settings.asks.includes("owners") && ownershipOf(application, owners),
   initialValues: newVehicle,
   read: readVehicle,
-  /** What a dealer offers is the applicant's to confirm, as it doesn't say where the car will be registered. So is another price. */
+  /**
+   * The applicant has to complete a dealer's offer, as it doesn't contain the state of registration. A changed price has to be confirmed,
+   * too.
+   */
   isComplete: (vehicle, { application }) =>
     [null, vehicle.price].includes(priceOf(application.requirements?.vehicleDetails)) &&
     !!(vehicle.vehicleMakeType && modelName(vehicle) && vehicle.vehicleYear && registeredIn(application.requirements?.vehicleDetails)) &&
@@ -93,7 +96,7 @@ interface Props {
 const VehicleForm = observer(({ vehicle, about, states, policy: { yearPolicy, mileagePolicy } }: Props) => {
   const [found, setFound] = useState(0);
   const [unknown, setUnknown] = useState({ number: "" });
-  // It is said as long as the number stands there.
+  // The message is shown until the number is changed.
   const said = unknown.number && vehicle.vehicleIdentificationNum === unknown.number ? unknown : undefined;
   useEffect(() => {
     if (!said) return;
@@ -124,14 +127,14 @@ const VehicleForm = observer(({ vehicle, about, states, policy: { yearPolicy, mi
             },
             (known, number) => {
               if (!known) return setUnknown({ number });
-              const { registrationState, owners } = vehicle; // which its number doesn't tell
+              const { registrationState, owners } = vehicle; // the lookup doesn't return these
               runInAction(() => Object.assign(vehicle, known, { registrationState, owners }));
               setFound(found + 1);
             },
           )
         }
       />
-      {/* The choices depend on each other: they are read anew where another vehicle is meant. */}
+      {/* With another vehicle, the fields are created again, as their options depend on each other. */}
       <VehicleFields key={`${used} ${found}`} vehicle={vehicle} about={about} />
       <SelectField
         label={nls.year}

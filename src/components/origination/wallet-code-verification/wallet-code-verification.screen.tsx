@@ -36,7 +36,7 @@ const codeVerification = ({ name, rootModel, dashboard }: ComponentParams<object
     },
   });
 
-/** Takes the code that went to the mobile number. */
+/** Checks the code that was sent to the mobile number. */
 export default screen(
   codeVerification,
   (vm) => (

@@ -4,12 +4,12 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import { toWallet } from "../wallet-sign-up";
 import { nls } from "./texts";
 
-/** Leads a new holder to the wallet. */
+/** Confirms that the wallet is open, and leads to it. */
 export default screen(
   ({ dashboard }: ComponentParams) => ({
     opened() {
       dashboard.backAllowed = false;
-      dashboard.isConfirmScreenVisited = true; // there is no way back: the wallet is open
+      dashboard.isConfirmScreenVisited = true; // the user can't go back, as the wallet is already open
     },
     getStarted: () => dashboard.loadNamed("login-page", toWallet),
   }),

@@ -8,7 +8,7 @@ import type { WalletSignUp } from "../wallet-product/wallet-product.screen";
 import { requestCode } from "../wallet-sign-up";
 import { nls } from "./texts";
 
-/** Sends a code to the mobile number by which the wallet will be known. */
+/** Asks for the wallet's mobile number, and sends a code to it. */
 export default screen(
   ({ name, rootModel }: ComponentParams<object, WalletSignUp>) => ({
     entered: rootModel.entered,

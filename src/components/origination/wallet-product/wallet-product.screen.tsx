@@ -12,7 +12,10 @@ async function fetchStages(): Promise<readonly string[]> {
   return productDetails.productStages.map(({ id }) => id);
 }
 
-/** What the stages of the sign-up work on: their `rootModel`. Each is a page of its own, so that the browser's ways lead to and fro. */
+/**
+ * The model of the sign-up, which its stages get as their `rootModel`. Each stage is a page of its own, so that the browser's Back and
+ * Forward work.
+ */
 export type WalletSignUp = ReturnType<typeof walletProduct>;
 
 const walletProduct = ({ dashboard }: ComponentParams) =>
@@ -21,7 +24,7 @@ const walletProduct = ({ dashboard }: ComponentParams) =>
     entered: observable({ mobileNumber: "" }),
     /** The number to which the code went. */
     codeSentTo: "",
-    /** Another number was typed since, though the browser's Forward leads on. */
+    /** True if the mobile number was changed after the code was sent. The browser's Forward can still open the next stages. */
     get isOvertaken(): boolean {
       return this.entered.mobileNumber !== this.codeSentTo;
     },
@@ -31,7 +34,7 @@ const walletProduct = ({ dashboard }: ComponentParams) =>
     },
   });
 
-/** Opens a wallet for somebody who needs no account at the bank. */
+/** Opens a wallet. No account at the bank is needed for it. */
 export default fromAddress(
   {},
   screen(

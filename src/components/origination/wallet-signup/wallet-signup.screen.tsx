@@ -5,7 +5,7 @@ import type { WalletSignUp } from "../wallet-product/wallet-product.screen";
 import { toWallet } from "../wallet-sign-up";
 import { nls } from "./texts";
 
-/** Where somebody opens a wallet, or goes to the one there is. */
+/** The start page of the wallet, where users sign up or log in. */
 export default screen(
   ({ name, rootModel, dashboard }: ComponentParams<object, WalletSignUp>) => ({
     signUp: () => rootModel.next(name),

@@ -21,7 +21,7 @@ import type { WalletSignUp } from "../wallet-product/wallet-product.screen";
 import { claimMoney, createWallet, sendEmailCode, type WalletHolder } from "../wallet-sign-up";
 import { nls } from "./texts";
 
-/** The salutation that leaves it to the user. */
+/** Code for a salutation that the user enters. */
 const other = "OTH";
 
 const newHolder = (): WalletHolder & { ownSalutation: string } => ({
@@ -41,10 +41,10 @@ const userDetails = ({ name, rootModel, dashboard }: ComponentParams<object, Wal
     holder: observable(newHolder()),
     salutations: reading(() => enumeration("salutation")),
     genders: reading(() => enumeration("gender")),
-    /** Where the code of the e-mail address is checked, once it was sent. */
+    /** The resource that checks the code for the e-mail address. Null until the code is sent. */
     checkedAt: null as CodeResource | null,
     confirmedEmail: "",
-    /** The form was to be sent with two passwords. */
+    /** True if the user has tried to send the form with two different passwords. */
     differ: false,
     opened() {
       if (rootModel.isOvertaken) dashboard.hideDetails();
@@ -52,7 +52,7 @@ const userDetails = ({ name, rootModel, dashboard }: ComponentParams<object, Wal
     async submit() {
       const { ownSalutation, ...holder } = this.holder;
       if (holder.email !== this.confirmedEmail) {
-        this.confirmedEmail = ""; // the bank expects one address only
+        this.confirmedEmail = ""; // the bank only accepts the last address to which it has sent a code
         this.checkedAt = await sendEmailCode(holder.email);
         return;
       }
@@ -76,7 +76,7 @@ const userDetails = ({ name, rootModel, dashboard }: ComponentParams<object, Wal
     },
   });
 
-/** Who the wallet is for, and by which e-mail address and password its holder signs in. */
+/** The personal details of the wallet's holder, with the e-mail address and password for the login. */
 export default screen(
   userDetails,
   (vm) => {
@@ -124,7 +124,7 @@ export default screen(
               {...field(holder, "email")}
             />
           </FormSection>
-          {/* By itself, what is asked of a password stands beside it. */}
+          {/* In a section of its own, the password has its rules next to it. */}
           <FormSection>
             <NewPassword
               label={nls.password}

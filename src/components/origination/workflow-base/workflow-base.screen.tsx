@@ -42,7 +42,7 @@ const productsOf = ({ classes, productClass }: Chosen) => classes.value?.find(({
 
 const nameOf = (vm: Chosen) => productsOf(vm).find(({ code }) => code === vm.product)?.description ?? "";
 
-/** Where staff set the order of steps in which a product is applied for: the bank's default, or a flow of their own. */
+/** The order of steps in the application for a product. Bank staff use the default flow, or create a custom one. */
 export default screen(
   workflowBase,
   (vm) => (

@@ -21,7 +21,7 @@ async function openProduct(as: string) {
   await choose("Product", "Savings Account");
 }
 
-test("applications follow the order that staff have set and an approver has let pass", async () => {
+test("applications follow the order that staff have set and an approver has approved", async () => {
   await openProduct("adminmaker");
   await press("Create Custom Flow");
   await drag("Features", "Contact Information");

@@ -13,7 +13,7 @@ import { nls } from "../workflow-configuration.texts";
 import { findProduct, isMoveAllowed, movableSteps, oneWorkflow, saveWorkflow, stepsOf, updateWorkflow } from "../workflows";
 
 interface Params {
-  /** The product's custom flow or, where it has none yet, the default flow that it begins with. */
+  /** The product's custom flow. If there is none yet, the default flow, from which the custom one starts. */
   workflow: ApplicationWorkflow;
   original: ApplicationWorkflow;
   productName: string;
@@ -64,7 +64,7 @@ const Editor = observer(({ entered }: { entered: ReturnType<typeof initialValues
 
 const isNew = ({ workflow, original }: Params) => workflow.workflowId === original.workflowId;
 
-/** Puts the steps of a product's own flow in order. Whoever approves that a flow is activated sees its review, too. */
+/** Changes the order of the steps in a product's custom flow. Its review is also shown to the approver when a flow is activated. */
 export default flow({
   transactionName: nls.header,
   heading: nls.productConfiguration,
@@ -84,7 +84,7 @@ export default flow({
     defaultWorkflow: false,
     activeStatus: entered.workflow.activeStatus && !isNew(entered),
   }),
-  // A new flow bears the number of the default flow that it began with; the request to activate one is but its number.
+  // A new flow has the ID of the default flow from which it started. A request to activate a flow contains only its ID.
   async reviewData(sent: ApplicationWorkflow & { workFlowId?: string }, entered?: ReturnType<typeof initialValues>) {
     if (entered) return { workflow: sent, original: entered.original, productName: entered.productName };
     const id = sent.workFlowId ?? sent.workflowId;

@@ -5,7 +5,7 @@ import type { ApplicationWorkflow } from "@/records/applications";
 import { nls } from "../workflow-configuration.texts";
 import { stepsOf } from "../workflows";
 
-/** A product's flow to look at, from its first step to its last. */
+/** Shows the steps of a product's flow. */
 export default screen(
   ({ params: { workflow } }: ComponentParams<{ workflow: ApplicationWorkflow }>) => ({ workflow }),
   ({ workflow }) => {
