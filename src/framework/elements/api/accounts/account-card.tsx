@@ -7,9 +7,9 @@ import styles from "./account-card.module.css";
 
 interface Props {
   account: Account;
-  /** What the balance is called. */
+  /** The label of the balance. */
   balance: string;
-  /** What tells the account from the others, in a word or two each. */
+  /** Details that distinguish the account from others, in a word or two each. */
   traits?: readonly (string | false | null | undefined)[];
   /** More, such as a status or the rate of interest. */
   children?: ReactNode;
@@ -17,7 +17,7 @@ interface Props {
   onClick?: () => void;
 }
 
-/** An account at a glance. */
+/** Shows an account's name, number and balance. */
 export function AccountCard({ account, balance, traits = [], children, onClick }: Props) {
   const { id, accountNickname, partyName } = account;
   const left = balanceOf(account);

@@ -33,7 +33,7 @@ function open(props: Partial<AccountInputProps<Account>> = {}, before: Account |
   return { vm, onSubmit, changed };
 }
 
-test("an account is chosen by its number, nickname and balance, and its record is at hand", async () => {
+test("accounts are listed by number, nickname and balance, and the value is the whole record", async () => {
   const { vm, onSubmit } = open({ taskCode: "CH_N_CIN", preselected: "none" });
   await press("Submit");
   await waitFor(() => expect(select()).toBeInvalid());
@@ -51,7 +51,7 @@ test("an account is chosen by its number, nickname and balance, and its record i
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
-test("a bank may tell of every account what is owed on it: the balance is what there is to use", async () => {
+test("the balance is the available amount, even if the bank also returns an outstanding amount of zero", async () => {
   const outstandingAmount = { amount: 0, currency: "INR" };
   tell<{ accounts: object[] }>("GET accounts/demandDeposit", ({ accounts }) => ({
     accounts: accounts.map((one) => ({ ...one, outstandingAmount })),
@@ -60,7 +60,7 @@ test("a bank may tell of every account what is owed on it: the balance is what t
   await waitFor(() => expect(select()).toHaveAccessibleDescription(/^Balance : ₹\s[1-9]/));
 });
 
-test("the first account that may be chosen is chosen where one is needed", async () => {
+test("a required field starts with the first account that may be chosen", async () => {
   const { vm, changed, onSubmit } = open({ rule: (account) => !!account?.id.displayValue.endsWith("4121") && "Not this one" });
   await press("Submit"); // before the list is there
   await waitFor(() => expect(select()).toHaveValue("xxxxxxxx4122"));
@@ -68,7 +68,7 @@ test("the first account that may be chosen is chosen where one is needed", async
   expect(changed).toHaveBeenCalledExactlyOnceWith(vm.account, null);
 });
 
-test("an account that may not be used any more leaves its place empty, and only one that nobody has chosen gives way to another", async () => {
+test("an account that is no longer offered leaves the field empty, and only one that the user hasn't chosen is replaced", async () => {
   const gone = { id: { value: "A1", displayValue: "xx01" }, partyName: "Asha Verma", currencyCode: "INR" };
   const { changed, onSubmit } = open({}, gone); // as in a request that was sent back
   await press("Submit");
@@ -92,7 +92,7 @@ test("an account that may not be used any more leaves its place empty, and only 
   expect(select()).toHaveValue("");
 });
 
-test("what can't be undone begins with an account only where there is no other", async () => {
+test('with "only", an account is chosen for the user only if there is no other', async () => {
   const { vm } = open({ preselected: "only" });
   await userEvent.click(select());
   await screen.findByText("Household, Savings Account");
@@ -121,7 +121,7 @@ test.each<[string, Partial<AccountInputProps<Account>>, string[], string[]]>([
   expect(reads).toEqual(addresses.map((address) => `GET cz/v1/${address}`));
 });
 
-test("the account that a screen was opened for is chosen once, and another choice holds", async () => {
+test("the account for which a screen was opened is chosen once, and the user's own choice stays", async () => {
   const id = { value: "A4122", displayValue: "xxxxxxxx4122" };
   const { vm, changed } = open({ preselected: id });
   await waitFor(() => expect(select()).toHaveValue("xxxxxxxx4122"));
@@ -146,7 +146,7 @@ test("a list that fails can be read again, and one without accounts says so", as
   expect(onSubmit).not.toHaveBeenCalled();
 });
 
-test("of several lists one may fail, and is read again", async () => {
+test("if one of several lists fails, the others are shown, and it can be read again", async () => {
   bank.fail("GET cz/v1/accounts/loan", 500);
   open({ customURL: ["loan", "demandDeposit"] });
   await screen.findByRole("button", { name: "Try again" });
@@ -158,7 +158,7 @@ test("of several lists one may fail, and is read again", async () => {
   expect(options()).toHaveLength(4);
 });
 
-test("one account of a thousand is found by any words of it", async () => {
+test("a search finds one of a thousand accounts by any words in it", async () => {
   const accounts = Array.from({ length: 1000 }, (_, at): Account => {
     const number = String(1000 + at);
     return {
@@ -179,20 +179,20 @@ test("one account of a thousand is found by any words of it", async () => {
   expect(vm.account).toBe(accounts[201]);
 });
 
-test("accounts of one number are told apart by their banks", () => {
+test("accounts with the same number are shown with the names of their banks", () => {
   const at = (bankName: string) => ({ id: { value: bankName, displayValue: "xx4121" }, partyName: "", currencyCode: "INR", bankName });
   const options = [...accountOptions([at("Nordhaven Bank"), at("Saffron Credit Union")]).values()];
   expect(options.map(({ label }) => label)).toEqual(["xx4121 - Nordhaven Bank", "xx4121 - Saffron Credit Union"]);
 });
 
-test("what an account is called isn't said twice", () => {
+test("a trait that equals the account's nickname isn't repeated", () => {
   const named = (value: string, module: Account["module"]) =>
     ({ id: { value, displayValue: value }, accountNickname: "Recurring Deposit", module }) as Account;
   const options = [...accountOptions([named("1", "RD"), named("2", "CON")]).values()];
   expect(options.map(({ about }) => about)).toEqual(["Recurring Deposit", "Recurring Deposit, Conventional Account"]);
 });
 
-test("a payment comes from an account or a card that may pay", async () => {
+test("a payment can be made from an account, or from a card that may pay", async () => {
   signIn("retail");
   const vm = observable({ kind: "CASA" as SourceKind, source: null as Account | null }, { source: observableRef });
   show(<PaymentSource label="Pay From" kinds={["CASA", "CREDITCARD", "DEBITCARD"]} kind={field(vm, "kind")} {...field(vm, "source")} />);
@@ -209,7 +209,7 @@ test("a payment comes from an account or a card that may pay", async () => {
   expect(vm.source).toMatchObject({ id: { displayValue: "4000 10XX XXXX 4122" }, availableBalance: { amount: expect.any(Number) } });
 });
 
-test("a kind of payment that a biller doesn't take any more stays until another is chosen", async () => {
+test("a kind of payment that a biller no longer accepts stays until another is chosen", async () => {
   signIn("retail");
   const vm = observable({ kind: "DEBITCARD" as SourceKind, source: null as Account | null }, { source: observableRef });
   show(<PaymentSource label="Pay From" kinds={["CREDITCARD"]} kind={field(vm, "kind")} {...field(vm, "source")} />);
@@ -223,7 +223,7 @@ test("a kind of payment that a biller doesn't take any more stays until another 
 test.each([
   ["CREDITCARD", "cards/credit", "4121"],
   ["DEBITCARD", "demandDeposit", "4122"],
-] as const)("what is written down for banks is enough to pay by %s", async (kind, list, number) => {
+] as const)("the data that every bank must return is enough to pay by %s", async (kind, list, number) => {
   signIn("retail");
   tell(`GET accounts/${list}`, (answer) => requiredOf(`/pern/cz/v1/accounts/${list}`, answer, true) as object);
   const vm = observable({ kind: kind as SourceKind, source: null as Account | null }, { source: observableRef });
@@ -231,7 +231,7 @@ test.each([
   await choose("Pay From", number);
 });
 
-test("a number of another's account is entered twice, with its branch", async () => {
+test("the number of another customer's account is entered twice, with its branch", async () => {
   signIn("retail");
   const payout = observable({ account: "", branchId: "" });
   const onSubmit = vi.fn();

@@ -19,20 +19,24 @@ export interface AccountInputProps<Item extends Account> extends AccountSelectPr
   taskCode?: string;
   /** The list of accounts below "accounts/", or several lists. */
   customURL?: string | readonly string[];
-  /** What is asked of it: `{ accountCurrency: "INR" }`. */
+  /** Further criteria for the list, e.g. `{ accountCurrency: "INR" }`. */
   query?: { accountCurrency?: string };
   parser?: AccountParser<Item>;
-  /** The currency that is wanted: only accounts that are kept in it are offered. */
+  /** Offers only accounts in this currency. */
   currency?: string;
   /**
-   * What the screen was opened for: it's chosen as soon as the list is there. In the accounts area, where the account is chosen above its
-   * screens, the screen takes that one. Without it, where an account is needed, the first one is chosen that may be. What can't be undone begins
-   * with "only": the customer chooses himself, unless there is but one.
+   * The account for which the screen was opened. It's chosen as soon as the list has loaded. "first" chooses the first account that may be
+   * chosen, which is also the default for a required field. "only" does so if there is no other, and "none" never does. Use "only" for what
+   * can't be undone, so that customers choose themselves. In the accounts area, where the account is chosen above the screens, all of these
+   * take that account.
    */
   preselected?: Identifier | "first" | "only" | "none";
-  /** It is still the same, but the bank tells something else of it by now: what followed from that, and was left alone, follows anew. */
+  /**
+   * Runs if the bank now returns other data about the chosen account. What depends on that data can then be updated, unless the user has
+   * changed it.
+   */
   renewed?: (now: Item, before: Item) => void;
-  /** There is nothing to show of the account: if it is the first, and the customer hasn't chosen it, the next one is taken in its place. */
+  /** True if there is nothing to show about the account. If the first one was chosen for the user, the next one is then chosen instead. */
   nothing?: boolean;
 }
 
@@ -47,12 +51,12 @@ const fetchAll = <Item extends Account>(
     }),
   );
 
-/** Set for the screens in the accounts area: the account that is chosen there. */
+/** The account that is chosen above the screens of the accounts area. Null elsewhere. */
 export const AccountsArea = createContext<Account | null>(null);
 
 /**
- * The customer's choice among the own accounts: `<AccountInput taskCode="CH_N_CBR" {...field(vm, "account")} />`. The value is the whole
- * record; keep it by `observableRef`.
+ * Lets customers choose one of their accounts: `<AccountInput taskCode="CH_N_CBR" {...field(vm, "account")} />`. The value is the whole
+ * record, so declare it as `observableRef`.
  */
 export const AccountInput = observer(<Item extends Account>(props: AccountInputProps<Item>) => {
   const { taskCode, customURL = "demandDeposit", query, parser, currency, preselected, renewed, nothing, ...select } = props;
@@ -60,7 +64,7 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
   const given = preselected && area;
   const [accounts] = useState(() => reading(fetchAll<Item>));
   const address = JSON.stringify([customURL, query]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the address stands for its list, and a parser is written anew each time
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the address identifies the list, and a parser may be a new function each time
   useEffect(() => {
     accounts.clear();
     accounts.read(customURL, { taskCode, parser, currency, query });
@@ -75,38 +79,41 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
   };
   const find = () => (given ? given.id.value : typeof preselected === "object" ? preselected.value : first());
   const wanted = find();
-  /** The account that was chosen without the user: only that one gives way to another. */
+  /** The account that was chosen for the user. Only this one may be replaced by another. */
   const taken = useRef<string>(undefined);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what the user chooses afterwards holds
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a later choice of the user must stay
   useLayoutEffect(() => {
     const chosen = fieldValue(select);
     const settled = given
       ? chosen?.id.value === wanted
       : !list || (chosen && (chosen.id.value !== taken.current || list.some(({ id }) => id.value === chosen.id.value)));
     if (!wanted || settled) return;
-    const now = find(); // a field before this one may just have taken the first account
+    const now = find(); // again, as a field before this one may just have taken the first account
     const account = list?.find(({ id }) => id.value === now) ?? null;
     taken.current = account?.id.value;
     if (account !== chosen) select.onChange(account);
   }, [list, wanted]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a request that was sent back begins with what was owed then
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a request that was sent back starts with the account's old data
   useLayoutEffect(() => {
     const chosen = fieldValue(select);
     const now = list?.find(({ id }) => id.value === chosen?.id.value);
     if (now && renewChoice(select, now)) renewed?.(now, chosen!);
   }, [list]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once for each account, which begins without an answer
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once for each account, which starts without data
   useLayoutEffect(() => {
     const chosen = fieldValue(select);
     if (!nothing || given || preselected !== "first" || chosen?.id.value !== taken.current) return;
     const possible = list?.filter((account) => !props.rule?.(account)) ?? [];
     const next = possible[possible.findIndex(({ id }) => id.value === taken.current) + 1];
-    taken.current = next?.id.value; // after the last one it stays with the first
+    taken.current = next?.id.value; // after the last one, the first one stays chosen
     const account = next ?? possible[0] ?? null;
     if (account?.id.value !== chosen?.id.value) select.onChange(account);
   }, [nothing]);
 
-  /** What belongs to the account comes once one is chosen, without the user: until then a page that has just been opened shows nothing below. */
+  /**
+   * True if more is shown as soon as an account has been chosen for the user. Until then, a page that has just been opened shows nothing
+   * below.
+   */
   const isAwaited =
     select.leadsOn && !fieldValue(select) && !list && !accounts.failed && preselected !== "none" && (props.required || preselected);
   const empty = currency && format(nls.noAccountsIn, { currency });
@@ -122,7 +129,7 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
   );
 }) as <Item extends Account>(props: AccountInputProps<Item>) => React.JSX.Element;
 
-/** Has nothing to show unless the account that was chosen above the screen can't be used here. */
+/** Takes the place of the choice if the account is chosen above the screen. Shows a message if that account can't be used here. */
 function GivenAccount<Item extends Account>({
   accounts,
   label = nls.selectAccount,

@@ -24,13 +24,13 @@ interface Asked<Item extends Account, Answer, Params> {
   params: Params;
   account: Item;
   answer: Reading<Answer, [Item]>;
-  /** Asks anew. */
+  /** Reads the data again. */
   refresh: () => void;
 }
 
 /**
- * A screen with what the bank tells of one account. It begins with the account that it was opened for, else with the first of which there is
- * something to tell, and follows the customer's choice.
+ * Creates a screen that shows data about one account. It starts with the account for which it was opened, or else with the first one that
+ * has data. The customer can choose another.
  */
 export const accountInquiry = <Item extends Account, Answer, Params extends AccountParams = AccountParams>(
   { heading, read, ...input }: Inquiry<Item, Answer>,
@@ -52,7 +52,7 @@ export const accountInquiry = <Item extends Account, Answer, Params extends Acco
           if (this.account) this.answer.read(this.account);
         },
         accountChanged() {
-          this.answer.clear(); // nothing of another account is shown meanwhile
+          this.answer.clear(); // hides the previous account's data until the new data is there
           this.refresh();
         },
       }),

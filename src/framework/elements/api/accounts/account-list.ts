@@ -9,13 +9,13 @@ import type { Loan } from "@/records/loans";
 
 const version = "cz/v1";
 
-/** What screens choose accounts from. */
+/** The lists from which screens choose accounts. */
 type DepositList = `deposit${"" | `?${"" | "status=ACTIVE&"}module=${"RD" | "CON&module=ISL"}`}`;
 type LoanList = `loan${"" | `?status=${"ACTIVE" | "CLOSED"}`}`;
 
 type OtherList = `demandDeposit${"" | `?productType=${"CON" | "NRE" | "NRO" | "RFC&excludeBaseCurrency=true"}`}`;
 
-/** A card that pays from its account. */
+/** A debit card of an account. */
 interface ListedDebitCard {
   cardNo: Identifier;
   cardStatus: "ISSUED" | (string & {});
@@ -23,34 +23,37 @@ interface ListedDebitCard {
   cardHolderName: string;
 }
 
-/** An account with its cards. */
+/** An account with its debit cards. */
 export interface CardedAccount extends Account {
   debitCards?: ListedDebitCard[];
 }
 
 type Parsed<Item> = readonly Item[] | { accounts: readonly Item[] };
 
-/** Makes the accounts to choose from of a list's answer, where they aren't its `accounts` as they are. It may read more about them. */
+/** Returns the accounts to choose from, if they aren't simply the `accounts` of the response. It may read more about them. */
 // biome-ignore lint/suspicious/noExplicitAny: each list has its own form, which only its parser knows
 export type AccountParser<Item> = (answer: any) => Parsed<Item> | Promise<Parsed<Item>>;
 
-/** Cards and securities accounts have no balance that their choice could tell. */
+/** True if the accounts of one of these lists have a balance to show. Cards and securities accounts have none. */
 export const tellsBalances = (lists: string | readonly string[]): boolean => [lists].flat().some((list) => !/^(cards|demat)\b/.test(list));
 
 const changes = observable.box(0);
 
-/** An account is called otherwise from now on, or holds something else: the lists that are on the screen are read anew. */
+/** Call this after an account's name or balance has changed. The lists on the screen are then read again. */
 export const accountsChanged = (): void => changes.set(changes.get() + 1);
 export const onAccountsChanged = (react: () => void): (() => void) => reaction(() => changes.get(), react);
 
-/** Reads the accounts that may be used for a transaction. `customURL` is their list below "accounts/", `query` what is asked of it. */
+/**
+ * Reads the accounts that may be used for a transaction. `customURL` is the list's address below `accounts/`, and `query` contains further
+ * criteria.
+ */
 export async function fetchAccountList<Item extends Account>(
   customURL: string,
   taskCode?: string,
   parser?: AccountParser<Item>,
   query?: { accountCurrency?: string },
 ): Promise<readonly Item[]> {
-  // Of whom has none, the bank tells no list.
+  // If a user has no such accounts, the bank returns no list.
   const told = await fetchAnswer(customURL, { ...query, taskCode: taskCode || undefined });
   const answer = { accounts: [], ...(told as { accounts?: Item[] }) };
   learnAll();
@@ -67,14 +70,20 @@ onAccountsChanged(() => {
   allKnown = false;
 });
 
-/** Two accounts of one masked number may stand in different lists: whoever has chosen one reads in its review which of them it is. */
+/**
+ * Reads all accounts of the user, but only once. Two accounts with the same masked number may be in different lists, and a review has to
+ * show which of them was chosen.
+ */
 export async function learnAll(): Promise<void> {
   if (allKnown) return;
   allKnown = true;
   allKnown = !!(await unlessFailed(fetchOwnAccounts));
 }
 
-/** Which account a bare number stands for: a request that names it so is read by its masked one. */
+/**
+ * Returns the identifier of an account, for requests that only contain its full number. The masked number is empty if the account isn't
+ * found.
+ */
 export async function fetchIdentifier(accountId: string): Promise<Identifier> {
   const accounts = await unlessFailed(fetchOwnAccounts, []);
   return accounts.find(({ id }) => id.value === accountId)?.id ?? { value: accountId, displayValue: "" };
@@ -82,7 +91,7 @@ export async function fetchIdentifier(accountId: string): Promise<Identifier> {
 
 const mockedUrl = "design-dashboard/data/accounts/demand-deposit";
 
-/** What a list tells of its accounts depends on their kind. */
+/** Reads a list. What it contains depends on the kind of accounts. */
 function fetchAnswer(path: string, query: { accountCurrency?: string; taskCode?: string }): Promise<object> {
   const url = `accounts/${path}` as const;
   const request = { query, version, mockedUrl } as const;
@@ -94,12 +103,12 @@ function fetchAnswer(path: string, query: { accountCurrency?: string; taskCode?:
     return baseService.fetchWidget<CreditCardList>({ url: url as "accounts/cards/credit?expand=ALL", ...request });
   if (path === "demandDeposit?expand=DEBITCARDS")
     return baseService.fetchWidget<{ accounts?: CardedAccount[] }>({ url: "accounts/demandDeposit?expand=DEBITCARDS", ...request });
-  // What this list tells is written down where it is parsed.
+  // The parser of this list defines what it contains.
   if (path === "demat") return baseService.fetchWidget({ url: "accounts/demat", ...request });
   return baseService.fetchWidget<{ accounts?: Account[] }>({ url: url as `accounts/${OtherList}`, ...request });
 }
 
-/** The list of agricultural loans tells what is left to pay as a balance, which a debt may have below zero. */
+/** Returns the agricultural loans. `availableBalance` is the amount that is left to pay, which may be negative. */
 async function fetchAgriculturalLoans(): Promise<{ accounts: Account[] }> {
   const loans: Account[] = await fetchList("accounts", { url: "agriloan/getloans", version, mockedUrl });
   const owed = (balance: Account["availableBalance"]) => balance && { ...balance, amount: Math.abs(balance.amount) };

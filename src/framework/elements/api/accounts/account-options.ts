@@ -6,10 +6,10 @@ import type { ListEntry } from "../fields/list-input";
 import { accountText } from "./account";
 
 export interface AccountOption<Item extends Account> extends ListEntry {
-  /** Its place in the list: the page's markup has nothing of the key, which may be a card's number. */
+  /** The account's position in the list. Its key would be visible in the page's markup, and may be the number of a card. */
   value: string;
   account: Item;
-  /** The nickname, and what else tells the account from the others. */
+  /** The nickname, and what else distinguishes the account from others. */
   about: string;
 }
 
@@ -20,7 +20,7 @@ const traits: ((account: Account & Partial<Pick<ExternalAccount, "bankName">>) =
   ({ holdingPattern }) => holdingPattern && nls.holdingPatternType[holdingPattern],
 ];
 
-/** The accounts by their keys. A trait that all of them share isn't worth reading. */
+/** Returns the options for accounts, by the accounts' keys. A trait that all accounts share is left out. */
 export function accountOptions<Item extends Account>(accounts: readonly Item[]): Map<string, AccountOption<Item>> {
   const telling = traits.filter((trait) => new Set(accounts.map(trait)).size > 1);
   const areOfSeveral = new Set(accounts.map(({ partyId }) => partyId?.value)).size > 1;

@@ -17,11 +17,11 @@ import styles from "./account-select.module.css";
 
 export interface AccountSelectProps<Item extends Account> extends Omit<FieldProps<Item | null>, "label"> {
   label?: string;
-  /** Said in place of the balance where there is no account to choose. */
+  /** Shown in place of the balance if there is no account to choose. */
   empty?: string;
-  /** What it means that none is chosen, such as "All". */
+  /** Shown if no account is chosen, such as "All". */
   unchosen?: string;
-  /** How the balance is told, with a place for `{balance}`. */
+  /** The text with the balance, which replaces the placeholder `{balance}`. */
   balanceText?: string;
 }
 
@@ -30,14 +30,14 @@ export interface ReadAccounts<Item extends Account> {
 }
 
 interface Props<Item extends Account> extends AccountSelectProps<Item>, ReadAccounts<Item> {
-  /** Such accounts have none. */
+  /** True if the accounts have no balance. */
   withoutBalance?: boolean;
 }
 
-/** With more accounts than these, typing finds one. */
+/** If there are more accounts than this, the user can search for one by typing. */
 const many = 10;
 
-/** One of the accounts that were read. */
+/** Lets the user choose one of the accounts that were read. */
 export const AccountSelect = observer(
   <Item extends Account>({
     accounts,
@@ -47,7 +47,7 @@ export const AccountSelect = observer(
     withoutBalance,
     ...props
   }: Props<Item>) => {
-    // Until the list has come, the chosen account is all there is.
+    // Until the list has loaded, the chosen account is the only option.
     const listed = accounts.value ?? fieldValue(props);
     const { options, data } = useMemo(() => {
       const options = accountOptions([listed ?? []].flat() as Item[]);
@@ -69,7 +69,7 @@ export const AccountSelect = observer(
       <div>
         <ListInput
           {...control}
-          // The line is kept free, so that the balance moves nothing.
+          // The line is reserved, so that nothing moves when the balance appears.
           description={
             (none && !control.error && empty) ||
             (balance && format(balanceText, { balance: valueAsText(balance) })) ||

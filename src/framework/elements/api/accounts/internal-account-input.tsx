@@ -9,13 +9,13 @@ import { SelectField } from "../fields/select-field";
 import { TwiceField } from "../fields/twice-field";
 
 interface Props extends Omit<FieldProps<string>, "validator"> {
-  /** Keeps the branch of the account, where that must be known. */
+  /** Stores the account's branch, if that's needed, too. */
   branch?: BindingProps<string>;
-  /** What is to be repeated, where the label is a question. */
+  /** The name of the number for the second field's label, if the first one's label is a question. */
   repeated?: string;
 }
 
-/** The number of any account at this bank, entered twice. */
+/** Asks for the number of any account at this bank, twice. */
 export const InternalAccountInput = observer(({ branch, repeated, readOnly, ...props }: Props) =>
   readOnly ? (
     <ReadOnly label={props.label} value={fieldValue(props)} />

@@ -10,15 +10,15 @@ import { AccountInput, type AccountInputProps } from "./account-input";
 import { activeCards, paymentSources, primaryCardsAnd } from "./payment-sources";
 
 interface Props extends Omit<AccountInputProps<CardAccount>, "customURL" | "parser"> {
-  /** What the payee accepts. With a single kind there is nothing to ask. */
+  /** The kinds that the payee accepts. If there is only one, the user isn't asked. */
   kinds: readonly SourceKind[];
-  /** Keeps the kind. */
+  /** Stores the kind. */
   kind: BindingProps<SourceKind>;
-  /** Offers add-on cards, too: all of them, or the one that pays so far. */
+  /** Also offers add-on cards: all of them, or only the one that is already used for the payment. */
   addOnCards?: true | Identifier;
 }
 
-/** What a payment is made from: first its kind, then one of the customer's accounts or cards. */
+/** Lets the user choose the source of a payment: first its kind, then one of their accounts or cards. */
 export const PaymentSource = observer(({ kinds, kind, addOnCards, ...input }: Props) => {
   const chosen = fieldValue(kind);
   const options = kinds.map((value) => ({ value, label: paymentSources[value].label }));

@@ -7,13 +7,13 @@ import type { AccountParser, CardedAccount } from "./account-list";
 
 export const activeCards = listedCreditCards(({ cardStatus }) => cardStatus === "ACT");
 
-/** Active cards with a bill of their own, and another one that pays already. */
+/** Lists the active primary cards, and another active card if it's already used for the payment. */
 export const primaryCardsAnd = (present?: Identifier) =>
   listedCreditCards(
     ({ cardType, cardStatus, creditCard }) => cardStatus === "ACT" && (cardType === "PRIMARY" || creditCard.value === present?.value),
   );
 
-/** Each card stands for its account: what may be spent is the account's balance. */
+/** Returns the debit cards, each with the data of its account, as the account's balance is what can be spent. */
 const debitCards: AccountParser<CardAccount> = ({ accounts }: { accounts: CardedAccount[] }) =>
   accounts.flatMap(({ debitCards = [], ...account }) =>
     debitCards
@@ -30,7 +30,7 @@ const debitCards: AccountParser<CardAccount> = ({ accounts }: { accounts: Carded
 
 type Source = Pick<AccountInputProps<CardAccount>, "parser" | "empty"> & { label: string; customURL?: string };
 
-/** How each kind is called and listed. */
+/** The label and the list of each kind. */
 export const paymentSources: Record<SourceKind, Source> = {
   CASA: { label: nls.kinds.CASA },
   CREDITCARD: {

@@ -1,4 +1,4 @@
-// biome-ignore-all lint/a11y/noRedundantRoles: without them a table that is shown as cards is none to some browsers
+// biome-ignore-all lint/a11y/noRedundantRoles: without them, some browsers no longer treat a table that is shown as cards as a table
 
 import { Button, Skeleton } from "@mantine/core";
 import { memo, type ReactNode, useState } from "react";
@@ -11,11 +11,11 @@ import { FormattedValue } from "../display/value";
 import styles from "./transactions.module.css";
 
 interface Props {
-  /** What is listed. It is read out, not shown. */
+  /** Says what is listed. Only screen readers read it. */
   label: string;
-  /** The newest first; none yet while they are on their way. */
+  /** The transactions, newest first. Undefined while they are loading. */
   transactions?: readonly AccountTransaction[];
-  /** Said where there is none. */
+  /** Shown if there are no transactions. */
   empty: ReactNode;
   /** Leaves out the balances and the reference numbers. */
   brief?: boolean;
@@ -31,7 +31,7 @@ const columns = [
   { key: "balance", label: nls.Balance },
 ] as const;
 
-/** What came to an account and left it, some at a time. */
+/** Shows the transactions of an account, a page at a time. */
 export function Transactions({ label, transactions, empty, brief }: Props) {
   const [shown, setShown] = useState({ of: transactions, count: perPage });
   const balances = transactions?.some(({ runningBalance }) => runningBalance); // a wallet's statement has none
@@ -68,7 +68,7 @@ export function Transactions({ label, transactions, empty, brief }: Props) {
   );
 }
 
-/** Drawn once, however many more are asked for. */
+/** Rendered only once, however many more transactions are shown. */
 const Line = memo(({ transaction }: { transaction: AccountTransaction }) => {
   const { key, date, description, transactionType, amount, runningBalance } = transaction;
   return (

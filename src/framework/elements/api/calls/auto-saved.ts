@@ -1,8 +1,9 @@
 import { observable, runInAction, toJS } from "mobx";
 
 /**
- * A record whose fields save themselves, for switches without a button: `save` sends what has changed since it was last called.
- * Changes go out one after the other, each with those before it. One that the bank refuses goes back, and isn't sent with the next.
+ * Creates a record whose fields save themselves, for switches without a button. `save` sends what has changed since its last call. Changes
+ * are sent one after the other, each together with the earlier ones. If the bank refuses a change, it's undone, and isn't sent with the
+ * next one.
  */
 export function autoSaved<Kept extends object>(start: Kept, send: (changed: Partial<Kept>, change: Partial<Kept>) => Promise<unknown>) {
   const record = observable(start, {}, { deep: false });
@@ -19,7 +20,7 @@ export function autoSaved<Kept extends object>(start: Kept, send: (changed: Part
     } catch (error) {
       runInAction(() => {
         for (const name of Object.keys(change) as (keyof Kept)[]) {
-          if (record[name] !== change[name]) continue; // changed again meanwhile
+          if (record[name] !== change[name]) continue; // the user has changed it again in the meantime
           if (name in held) record[name] = held[name];
           else delete record[name];
         }

@@ -8,7 +8,7 @@ interface Props extends Omit<ButtonProps, "loading"> {
   title?: string;
 }
 
-/** A button that is busy until the promise of what it started has settled. */
+/** A button that is busy until the action that it has started has ended. */
 export function CallButton({ onClick, ...props }: Props) {
   const [run, busy] = useCall(onClick);
   const isFinal = useContext(BesideSending);

@@ -3,7 +3,7 @@ import { messages } from "@/base-models/messages";
 import { signIn, tell } from "@/test/bank";
 import { upload } from "./contents";
 
-test.each([[], [{}]])("a file has arrived only once the bank says under which id", async (...told) => {
+test.each([[], [{}]])("an upload counts only if the bank returns the ID of the file", async (...told) => {
   tell("POST contents", () => ({ contentDTOList: told }));
   signIn("retail");
   await expect(upload(new File(["GIF89a"], "car.gif", { type: "image/gif" }))).rejects.toThrow(

@@ -10,21 +10,21 @@ interface Contents {
 type Detail =
   "documentChecklistId" | "documentTypeId" | "documentCategoryId" | "documentNatureType" | "isShared" | "ownerId" | "transactionType";
 
-/** What a file belongs to: the bank keeps some kinds of files by other rules. */
+/** Says what a file is for, as the bank stores some kinds of files by other rules. */
 interface Purpose {
   /** "IM" for mails. */
   transactionType?: string;
-  /** Whose file is read, where it belongs to somebody by number. */
+  /** The number of the file's owner, if the bank needs it to find the file. */
   ownerId?: string;
-  /** With which application it came. */
+  /** The application with which the file was sent. */
   applicationId?: string;
-  /** What the file belongs to, such as "BILLER". */
+  /** The kind of record that the file belongs to, such as "BILLER". */
   moduleIdentifier?: string;
-  /** What else the bank wants to know of the file, such as the document that it is. It stands in the form in this order. */
+  /** Further data about the file, such as the type of document. The form contains it in this order. */
   fields?: Readonly<Partial<Record<Detail, string>>>;
-  /** The caller says beside the file what is wrong with it. */
+  /** True if the caller itself shows errors, next to the file. */
   silent?: boolean;
-  /** Finds a file whose answer was lost, where the bank keeps it without a record that names it. */
+  /** Finds a file after the response to its upload was lost, if the bank stores it without another record that names it. */
   lookUp?(): Promise<BankContent | undefined>;
 }
 
@@ -32,7 +32,10 @@ const purposeQuery = ({ transactionType, ownerId, applicationId }: Purpose) => o
 
 let latest: Promise<unknown> = Promise.resolve();
 
-/** Sends a file to the bank and gives the record under which it is kept. Several go one after the other: two at once would pass for a repetition. */
+/**
+ * Uploads a file and returns the bank's record of it. Several files are sent one after the other, as two at once would look like a
+ * repetition.
+ */
 export function upload(file: File, purpose?: Purpose): Promise<BankContent> {
   const content = latest.then(() => send(file, purpose));
   latest = content.catch(() => {});
@@ -47,7 +50,7 @@ async function send(file: File, purpose: Purpose = {}): Promise<BankContent> {
     form: { file, ...omitEmpty({ ...fields, moduleIdentifier }) },
     selfLoader: true,
     showMessage: !purpose.silent,
-    repeatable: true, // a file counts only once a record names it
+    repeatable: true, // a file has no effect until a record names it
     saysResult: "contentDTOList.0.contentId.value",
     async findOutcome() {
       const found = await lookUp?.();
@@ -60,10 +63,10 @@ async function send(file: File, purpose: Purpose = {}): Promise<BankContent> {
 const uploads = new WeakMap<File, Promise<BankContent>>();
 const records = new WeakMap<File, BankContent>();
 
-/** The record of a file that has arrived at the bank by `uploadOnce`. */
+/** Returns the record of a file that `uploadOnce` has uploaded. Undefined for other files. */
 export const uploadedRecord = (file: File): BankContent | undefined => records.get(file);
 
-/** The record of a file that may be at the bank already. After a failure the next try sends it anew. */
+/** Uploads a file unless that has already been done, and returns its record. After a failure, the next call uploads it again. */
 export function uploadOnce(file: File, purpose?: Purpose): Promise<BankContent> {
   const earlier = uploads.get(file);
   if (earlier) return earlier;
@@ -76,7 +79,7 @@ export function uploadOnce(file: File, purpose?: Purpose): Promise<BankContent> 
   return content;
 }
 
-/** A file as the bank keeps it. */
+/** Reads a file that is stored at the bank. */
 export async function fetchContent(
   id: string,
   how?: { showMessage?: boolean; headers?: { "Content-Id": string } },
@@ -85,7 +88,7 @@ export async function fetchContent(
   return found;
 }
 
-/** A file that the bank has, as if it had been chosen here. It isn't sent again. */
+/** Returns a file that is stored at the bank, as if the user had chosen it here. It isn't uploaded again. */
 export async function readFile(id: string): Promise<File> {
   const record = await fetchContent(id);
   const bytes = Uint8Array.from(atob(record!.content ?? ""), (letter) => letter.charCodeAt(0));
@@ -98,11 +101,11 @@ export async function readFile(id: string): Promise<File> {
 export const removeContent = (contentId: string, purpose: Purpose = {}): Promise<unknown> =>
   baseService.remove({ url: "contents/{contentId}", query: purposeQuery(purpose) }, { contentId });
 
-/** Takes away a file that no record names any more. One that stays behind does no harm: nobody is told. */
+/** Deletes a file that no record names any more. A failure isn't reported, as the file does no harm. */
 export const dropContent = (contentId: string): Promise<unknown> =>
   baseService.remove({ url: "contents/{contentId}", showMessage: false }, { contentId }).catch(() => {});
 
-/** Takes back a file that was sent, if it was. */
+/** Deletes a file from the bank, if it was uploaded. */
 export async function withdrawFile(file: File, purpose?: Purpose): Promise<void> {
   const content = await uploads.get(file)?.catch(() => undefined);
   uploads.delete(file);
@@ -110,7 +113,7 @@ export async function withdrawFile(file: File, purpose?: Purpose): Promise<void>
   if (content) await removeContent(content.contentId.value, purpose);
 }
 
-/** Has the browser save a file. */
+/** Lets the browser save a file. */
 export const downloadContent = (contentId: string, purpose: Purpose = {}): Promise<void> =>
   baseService.downloadFile({ url: "contents/{contentId}?alt=media", query: purposeQuery(purpose) }, { contentId });
 
@@ -122,8 +125,8 @@ export async function fetchPicture(id: string): Promise<string | undefined> {
 }
 
 /**
- * Several pictures at once: the addresses by which they are shown, by their keys. One that can't be had is left out. A place without a key
- * asks for none.
+ * Reads several pictures in one request. Returns the addresses for showing them, by their IDs. Pictures that can't be read, and empty IDs,
+ * are left out.
  */
 export async function fetchPictures(ids: readonly (string | null | undefined)[]): Promise<ReadonlyMap<string, string>> {
   const wanted = ids.flatMap((id, position) => (id ? [{ id, position }] : []));

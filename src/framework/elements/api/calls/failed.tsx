@@ -6,28 +6,28 @@ import styles from "./failed.module.css";
 
 export interface FailedProps {
   id?: string;
-  /** A form was to be sent that can't do without it. */
+  /** True if the user has tried to send a form that needs the data. */
   isMissed?: boolean;
   onRetry: () => void;
-  /** Stands below the field that lacks its options. */
+  /** True if it's shown below a field whose options couldn't be read. */
   ofField?: boolean;
-  /** The bank would answer the same again. */
+  /** True if the bank refused to answer and gave a reason. */
   refused?: boolean;
-  /** In place of the usual words. */
+  /** Replaces the usual text. */
   text?: string;
 }
 
-/** Hears of what can't be read, where somebody is to decide on it. */
+/** Runs if something can't be read on a page where the user has to decide on it. */
 export const Unread = createContext<(() => void) | null>(null);
 
 export function Failed({ id, isMissed, onRetry, ofField, refused, text = nls.failed }: FailedProps) {
   const tell = useContext(Unread);
   useLayoutEffect(() => tell?.(), [tell]);
   const retry = () => {
-    closeNotificationMessages("error"); // as with other buttons: another try has nothing to do with what went wrong at the last
+    closeNotificationMessages("error"); // as other buttons do, since earlier errors have nothing to do with this try
     onRetry();
   };
-  if (refused && tell) return null; // the bank has said why, and the page around it what is left to do
+  if (refused && tell) return null; // the bank has given the reason, and the page around says what the user can still do
   return (
     <div className={styles.failed} id={id} data-field={ofField} data-missed={isMissed || undefined} role="alert">
       {text}

@@ -2,8 +2,8 @@ import type { Answer } from "@/base-models/request";
 import type { DashboardContext } from "@/framework/dashboard-context";
 
 /**
- * Goes on after a change on the spot. A maker's waits for an approver: nothing has changed yet, which the confirm screen says. If it is sent back,
- * he finds the page again, with these parameters beside its own.
+ * Continues after a change that was made without a form. If the change awaits approval, nothing has changed yet, so the confirm screen is
+ * shown instead. If it's then sent back, its maker returns to the page, which also receives the parameters in `again`.
  */
 export const finishChange = (
   dashboard: DashboardContext,

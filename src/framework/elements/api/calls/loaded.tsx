@@ -13,18 +13,23 @@ interface Props<T> {
   reading: Read<T>;
   /** Shows what was read. */
   children: (value: T) => ReactNode;
-  /** Said in its place where it is a list without entries. */
+  /** Shown instead of an empty list. */
   empty?: string;
-  /** Stands in its place until then; with `null` nothing does, and a page that is on its way goes on below it only afterwards. */
+  /**
+   * Shown until the value is there. With `null`, there is no placeholder, and a page that is still loading shows nothing below until then.
+   */
   placeholder?: ReactNode;
-  /** The form around it isn't sent before: it waits for what is on its way, and leads to what couldn't be read. */
+  /**
+   * True if the surrounding form can't be sent without the value. The form then waits while it's loading, and leads to the error if it
+   * couldn't be read.
+   */
   needed?: boolean;
 }
 
-/** Reads anew what is shown around an action: the bank may refuse that since somebody else has changed it. */
+/** Reads the data around an action again. The bank may have refused the action because another user has changed that data. */
 export const Anew = createContext<(() => void) | undefined>(undefined);
 
-/** Shows what a reading brings, or that it failed; both where only some of it is missing. */
+/** Shows the value of a reading, or that it failed. If only a part is missing, shows both. */
 export const Loaded = observer(<T,>({ reading, children, empty, placeholder = <Skeleton h="6rem" />, needed }: Props<T>) => {
   const { value, busy, partial } = reading;
   let { failed } = reading;
@@ -33,11 +38,11 @@ export const Loaded = observer(<T,>({ reading, children, empty, placeholder = <S
     try {
       content = empty && Array.isArray(value) && !value.length ? <EmptyState title={empty} /> : children(value);
     } catch (error) {
-      console.error(error); // the bank has left out what is shown of it
+      console.error(error); // the response lacks something that is shown here
       failed = true;
     }
   const Failure = needed ? Lacking : Failed;
-  // Each has its place, so that what is shown stays as it is while it's read anew.
+  // Each element keeps its position, so that the content keeps its state while it's read again.
   return (
     <>
       {needed && (busy ? <Awaited /> : !failed && value === undefined && <PreventSubmit />)}
@@ -52,21 +57,24 @@ function Awaited(): ReactNode {
   return null;
 }
 
-/** The form around it can't be sent, whatever is entered: it has no button for it. */
+/** Removes the main button of the surrounding form, as no entry would make it possible to send the form. */
 export function HideSubmit(): ReactNode {
   const form = useContext(Tracker);
   useLayoutEffect(() => form?.close(), [form]);
   return <PreventSubmit />;
 }
 
-/** Something is to be chosen or agreed to first: until then the main button of the form around it can't be pressed. */
+/** Disables the main button of the surrounding form, as the user has to choose or agree to something first. */
 export function DisableSubmit(): ReactNode {
   const form = useContext(Tracker);
   useLayoutEffect(() => form?.block(), [form]);
   return null;
 }
 
-/** The form around it can't be sent without what couldn't be read. Whoever tries to is led to where he can ask for it again. */
+/**
+ * Shows that data which the surrounding form needs couldn't be read. If the user tries to send the form, they are led here and can try
+ * again.
+ */
 function Lacking(props: Pick<FailedProps, "onRetry" | "refused">): ReactNode {
   const form = useContext(Tracker);
   const id = useId();
@@ -81,7 +89,7 @@ function Lacking(props: Pick<FailedProps, "onRetry" | "refused">): ReactNode {
   return <Failed id={id} isMissed={isMissed} {...props} />;
 }
 
-/** The form around it can't be sent yet, which something else in it explains. */
+/** Prevents the surrounding form from being sent. Something else in the form says why. */
 export function PreventSubmit(): ReactNode {
   const form = useContext(Tracker);
   const id = useId();

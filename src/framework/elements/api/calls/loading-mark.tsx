@@ -1,2 +1,2 @@
-/** Stands where something will come that keeps no place: a page that is on its way shows nothing below it before. */
+/** Marks the place of something that is still loading and has no placeholder. A page that is still loading shows nothing below it. */
 export const LoadingMark = () => <span data-coming hidden />;

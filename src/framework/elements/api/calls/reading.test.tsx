@@ -15,7 +15,7 @@ interface Answer {
   accounts?: { id: { displayValue: string } }[];
 }
 
-/** A form that can't do without what is read. */
+/** Shows a form that needs the value of a reading. */
 function showForm<Args extends unknown[]>(needed: Reading<string, Args>, children = (text: string): ReactNode => text) {
   const onSubmit = vi.fn();
   show(
@@ -31,7 +31,7 @@ function showForm<Args extends unknown[]>(needed: Reading<string, Args>, childre
 test.each([
   ["a gateway's report", '{"code":"504","message":"Timeout"}'],
   ["something else", '{"status":{"result":"SUCCESSFUL"}}'],
-])("an answer that holds %s is no empty list: it can be asked for again", async (_, instead) => {
+])("a response with %s isn't taken for an empty list, and can be requested again", async (_, instead) => {
   signIn("retail");
   const accounts = reading(async () => {
     const answer: Answer = await baseService.fetch({ url: "accounts/demandDeposit" });
@@ -48,7 +48,7 @@ test.each([
   await waitFor(() => expect(screen.getByText(/4121/)).toBeVisible());
 });
 
-test("a form that needs what is still on its way is sent once that is there", async () => {
+test("a form that needs data which is still loading is sent once that is there", async () => {
   const arrive: ((text: string) => void)[] = [];
   const awaited = () => reading(() => new Promise<string>((resolve) => arrive.push(resolve)));
   const [terms, fees] = [awaited(), awaited()];
@@ -60,14 +60,14 @@ test("a form that needs what is still on its way is sent once that is there", as
     </Loaded>
   ));
   await press("Submit");
-  arrive[0]!("Our terms"); // which bring more that has to come
+  arrive[0]!("Our terms"); // they contain something that also has to load
   await new Promise((resolve) => setTimeout(resolve));
   expect(onSubmit).not.toHaveBeenCalled();
   arrive[1]!("Our fees");
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
-test("whoever leaves a form before all of it is there hasn't sent it", async () => {
+test("a form isn't sent if the user leaves before its data has loaded", async () => {
   const terms = reading(() => new Promise<string>(() => {}));
   terms.read();
   const onSubmit = showForm(terms);
@@ -77,7 +77,7 @@ test("whoever leaves a form before all of it is there hasn't sent it", async () 
   expect(onSubmit).not.toHaveBeenCalled();
 });
 
-test("whoever sends a form without what couldn't be read is led to where he can ask for it again", async () => {
+test("sending a form whose data couldn't be read leads to the button that reads it again", async () => {
   const answers = [Promise.reject(new FailedCall(500)), Promise.resolve("Our terms")];
   const terms = reading(() => answers.shift()!);
   const onSubmit = showForm(terms);
@@ -92,7 +92,7 @@ test("whoever sends a form without what couldn't be read is led to where he can 
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
-test("what was read about something else isn't there any more, and a form that needs it waits for the answer, anew too", async () => {
+test("the value for earlier arguments disappears, and a form waits for the new one, also if the same is read again", async () => {
   const arrive: ((text: string) => void)[] = [];
   const terms = reading((deposit: string) => new Promise<string>((resolve) => arrive.push((text) => resolve(`${deposit}: ${text}`))));
   const onSubmit = showForm(terms);
@@ -112,7 +112,7 @@ test("what was read about something else isn't there any more, and a form that n
   await waitFor(() => expect(onSubmit).toHaveBeenCalledTimes(2));
 });
 
-test("an answer that was overtaken changes and says nothing, and who waits for it waits for the one that counts", async () => {
+test("an overtaken response changes nothing and shows no error, and its caller waits for the latest one", async () => {
   signIn("retail");
   const onAnswer = vi.fn();
   const found = reading(
@@ -135,7 +135,7 @@ test("an answer that was overtaken changes and says nothing, and who waits for i
 test.each([
   ["has left the page", () => leavePage()],
   ["asks about something else", (found: Reading<Answer, [string]>) => found.read("accounts")],
-])("whoever %s isn't told that something couldn't be read, however much was read before", async (_, goOn) => {
+])("a user who %s sees no error about an earlier read, at whatever point it was", async (_, goOn) => {
   for (const during of ["accounts/demandDeposit", "parties/none/addresses"]) {
     bank.reset();
     signIn("retail");
@@ -154,7 +154,7 @@ test.each([
   }
 });
 
-test("what was said of a read, why it failed or what it has brought, goes as soon as something is read in its place, and nothing else", async () => {
+test("a new read closes the messages about the previous one, and no others", async () => {
   signIn("retail");
   const found = reading(
     (url: string) => baseService.fetch({ url }),
@@ -171,7 +171,7 @@ test("what was said of a read, why it failed or what it has brought, goes as soo
   expect(said()).toEqual(["Another matter"]);
 });
 
-test("what follows an answer follows it also where it had to be asked for again", async () => {
+test("`readValue` waits until a failed read has been repeated successfully", async () => {
   signIn("retail");
   bank.fail("GET accounts/demandDeposit");
   const accounts = reading((): Promise<Answer> => baseService.fetch({ url: "accounts/demandDeposit" }));
@@ -181,7 +181,7 @@ test("what follows an answer follows it also where it had to be asked for again"
   expect(await first).toBeGreaterThan(0);
 });
 
-test("an answer that lacks what is shown of it can be asked for again", async () => {
+test("a response that lacks something that is shown can be requested again", async () => {
   const logged = vi.spyOn(console, "error").mockImplementation(() => {});
   const answers = [{}, { accounts: ["4121"] }];
   const accounts = reading(async () => answers.shift() as { accounts: string[] });

@@ -6,14 +6,17 @@ import styles from "./results.module.css";
 
 interface Props {
   reading: Pick<Reading<unknown>, "value" | "busy" | "failed"> & { clear?: () => void };
-  /** The criteria. What was found for others would be taken for theirs: it goes as soon as they change, and what is still on its way with it. */
+  /**
+   * Returns the search criteria. As soon as they change, the results are removed and pending reads are ignored, as they are for the old
+   * criteria.
+   */
   by?: () => unknown;
-  /** The user hasn't asked for it yet: the page stays where it is. */
+  /** True if the user hasn't asked for the results yet. The page then doesn't scroll to them. */
   still?: boolean;
   children: ReactNode;
 }
 
-/** What a form has brought, below it. It comes into view by itself, as on a phone nobody would see it there. */
+/** Shows what a form has found, below it. The page scrolls there, as it would be out of sight on a phone. */
 export const Results = observer(({ reading, by, still, children }: Props) => {
   const place = useRef<HTMLDivElement>(null);
   const { value, busy, failed } = reading;

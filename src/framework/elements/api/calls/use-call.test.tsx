@@ -10,7 +10,7 @@ import { FormPage } from "../forms/form-page";
 import { CallButton } from "./call-button";
 import { useCall } from "./use-call";
 
-test("what the bank refuses is said again to whoever tries again at once", async () => {
+test("if the user tries again at once, the bank's refusal is shown again", async () => {
   signIn("retail");
   show(<CallButton onClick={() => baseService.fetch({ url: "parties/none/addresses" })}>Check</CallButton>);
   const said = () => messages.map(({ id }) => id);
@@ -22,7 +22,7 @@ test("what the bank refuses is said again to whoever tries again at once", async
   expect(said()).not.toEqual(before);
 });
 
-test("an answer that lacks what the way on needs is told, and goes on to be reported", async () => {
+test("a response that lacks required data shows a message, and the error is still reported", async () => {
   signIn("retail");
   tell("GET accounts/demandDeposit", () => ({}));
   const read: () => Promise<{ accounts?: object[] }> = () => baseService.fetch({ url: "accounts/demandDeposit" });
@@ -31,7 +31,7 @@ test("an answer that lacks what the way on needs is told, and goes on to be repo
   expect(messages.map(({ detail }) => detail)).toEqual(["The bank sent an invalid response."]);
 });
 
-test("what could not be checked is checked anew as soon as the form is sent again", async () => {
+test("a check that failed is repeated when the form is sent again", async () => {
   signIn("retail");
   const onSubmit = vi.fn();
   const check = () => baseService.fetch({ url: "accounts/demandDeposit" }).then(() => false as const);

@@ -8,12 +8,12 @@ import { isCodeLost } from "@/framework/release";
 import { nls } from "@/resources/nls/dashboard";
 import { nls as service } from "@/resources/nls/service-base";
 
-/** Tells a form that one of its buttons is busy: `const end = begin()`. */
+/** Reports to a form that one of its buttons is busy. Returns a function to call afterwards: `const end = begin()`. */
 export const Beginning = createContext<(() => () => void) | null>(null);
 
 /**
- * Runs what a button starts once at a time, and says whether it is still on its way. Where that is a way on for which something is being read, the
- * next press takes its place: several rows may share one call.
+ * Runs what a button starts, and returns whether it's still running. Until it has ended, another press does nothing. The exception is
+ * `readThen`: if it's still reading, the next press replaces it, as several rows may share one call.
  */
 export function useCall<Args extends unknown[]>(call: (...args: Args) => unknown): [run: (...args: Args) => Promise<void>, busy: boolean] {
   const begin = useContext(Beginning);
@@ -21,15 +21,16 @@ export function useCall<Args extends unknown[]>(call: (...args: Args) => unknown
   const [busy, setBusy] = useState(false);
   const failed = useRef(false);
   const before = useRef<Element | null>(null);
-  // The button that was pressed loses the focus while it is busy.
+  // A busy button loses the focus. This returns it afterwards.
   useLayoutEffect(() => {
     if (!busy && document.activeElement === document.body) (before.current as HTMLElement | null)?.focus({ preventScroll: true });
   }, [busy]);
-  // It has led on, or was left behind. Where it stays, as a download does, so does the page: a finger may be on its way to something else.
+  // Removes the space of closed messages if the button disappears after it was pressed. If it stays, as with a download, so does the space:
+  // the user may be about to press something else.
   const hasRun = useRef(false);
   useLayoutEffect(
     () => () => {
-      if (hasRun.current) requestAnimationFrame(leaveNoRoom); // unless something was said of it, which is there by then
+      if (hasRun.current) requestAnimationFrame(leaveNoRoom); // a message about the action has appeared by then, and keeps its space
     },
     [],
   );
@@ -40,8 +41,8 @@ export function useCall<Args extends unknown[]>(call: (...args: Args) => unknown
     running.current = own;
     hasRun.current = true;
     before.current = document.activeElement;
-    closeNotificationMessages("error"); // another try has nothing to do with what went wrong at the last
-    if (failed.current) skipReadCache(); // a refusal that is still shared wouldn't be told once more
+    closeNotificationMessages("error"); // earlier errors have nothing to do with this try
+    if (failed.current) skipReadCache(); // a refusal from the cache wouldn't be shown again
     failed.current = false;
     setBusy(true);
     const end = begin?.();
@@ -55,7 +56,7 @@ export function useCall<Args extends unknown[]>(call: (...args: Args) => unknown
       failed.current = true;
       if (isCodeLost(error)) showMessages(null, [nls.notLoaded]);
       else if (!(error instanceof FailedCall)) {
-        if (error instanceof TypeError) showMessages(null, [service.unreadable]); // an answer lacks what can't be done without
+        if (error instanceof TypeError) showMessages(null, [service.unreadable]); // the response lacks required data
         throw error;
       } // else the user has read the server's message already
     } finally {

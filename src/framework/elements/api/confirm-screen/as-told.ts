@@ -6,17 +6,24 @@ import { isDate } from "../display/value";
 const isMoney = (value: unknown): value is Amount =>
   isRecord(value) && "currency" in value && Object.keys(value).every((name) => name === "amount" || name === "currency");
 
-/** Of which kind a figure is: what a bank reckons. Names, numbers and choices stay as they were entered. */
+/**
+ * Returns the kind of a figure that the bank may calculate: an amount, a number or a date. False for everything else, which
+ * stays as it was entered.
+ */
 const kindOf = (value: unknown) => (isMoney(value) ? "money" : typeof value === "number" ? "number" : isDate(value) && "day");
 
-/** A change that counts from a later day on stands beside what holds until then: it is what was asked for. */
+/** Returns a record with the values in its `next`, if it has any. They are what was requested if a change only takes effect later. */
 const asChanged = (record: Members): Members => (isRecord(record.next) ? { ...record, ...record.next } : record);
 
-/** The figures of an answer by name and kind. What stands nearer to its top is meant; of several records in a list, none is. */
+/**
+ * Returns the figures in a response by name and kind. If a name occurs several times, the figure nearest to the top counts. Lists with
+ * several records are ignored.
+ */
 function figuresOf(answer: Members): Map<string, unknown> {
   const figures = new Map<string, unknown>();
   for (let level = [answer]; level.length; ) {
-    const members = level.flatMap((record) => Object.entries(asChanged(record))).filter(([name]) => name !== "transactionAction"); // tells of the request
+    // `transactionAction` describes the request, not its result.
+    const members = level.flatMap((record) => Object.entries(asChanged(record))).filter(([name]) => name !== "transactionAction");
     for (const [name, value] of members) {
       const key = `${kindOf(value)} ${name}`;
       if (kindOf(value) && !figures.has(key)) figures.set(key, value);
@@ -29,8 +36,8 @@ function figuresOf(answer: Members): Map<string, unknown> {
 }
 
 /**
- * What a review knows, with the figures that the bank's answer tells by the same names. The bank may have reckoned anew since: its figures hold, the
- * review's only where it says nothing of them.
+ * Returns what a review knows, with the figures of the same names from the bank's response. The bank may have calculated them again since.
+ * Figures that aren't in the response stay.
  */
 export function asTold<Known>(known: Known, answer: Answer): Known {
   const figures = figuresOf(answer as unknown as Members);

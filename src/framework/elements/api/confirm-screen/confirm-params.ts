@@ -8,25 +8,28 @@ import type { Confirmation, ConfirmScreenParams, FollowUps, OutcomeText } from "
 import { countsOf } from "./outcome-texts";
 import { isCompleted, type TransactionStatus } from "./transaction-status";
 
-/** What an element must know to lead from a call to its confirm screen. */
+/** The data for the confirm screen that follows a request. */
 export interface Transaction<T extends Answer> {
-  /** What the confirm screen calls it. */
+  /** The transaction's name on the confirm screen. */
   transactionName: string;
-  /** The confirm screen's heading, where it isn't made of that name. */
+  /** The confirm screen's heading, if it isn't made from that name. */
   outcomeHeading?: string;
-  /** What the confirm screen says at each status. */
+  /** The confirm screen's message, or one for each status. */
   messages?: OutcomeText;
-  /** What the confirm screen says and offers beyond the usual. */
+  /** Further content for the confirm screen. */
   confirmation?: Confirmation | ((answer: T) => Confirmation);
-  /** What there is to go on with whatever became of it, also while it waits for an approver. */
+  /** The next steps that are offered whatever the outcome is, also while the request awaits approval. */
   followUps?: FollowUps;
-  /** The `confirmation` is asked whatever became of the request, also where it waits or was refused, and of several tells of each. */
+  /**
+   * True if the `confirmation` function handles every outcome, including requests that await approval or were refused. If several requests
+   * were sent, it also describes each of them.
+   */
   atEachStatus?: boolean;
   /** The flow's view model, for a partial on the confirm screen. */
   flow?: object;
 }
 
-/** Why the bank has refused some of several requests, while it took the others. */
+/** Returns the bank's reasons for refusing some of several requests. */
 const refusals = ({ parts = [] }: Answer & { parts?: readonly BatchResult[] }) => parts.flatMap(({ reason }) => reason ?? []).join(" ");
 
 const endOf = ({ status }: BatchResult): TransactionStatus => {
@@ -34,22 +37,22 @@ const endOf = ({ status }: BatchResult): TransactionStatus => {
   return status === 202 ? "INITIATED" : "AUTO_AUTH";
 };
 
-/** Where the bank has refused some of several requests, the whole isn't called done. */
+/** If several requests ended differently, returns their number by status, so that the whole isn't shown as completed. */
 function takenInPart({ parts = [] }: Answer & { parts?: readonly BatchResult[] }): Confirmation {
   const counts = countsOf(parts.map((part) => nls.confirm.status[endOf(part)]));
   return counts ? { parts, statusMessages: () => counts } : {};
 }
 
-/** What is to be done yet: old and new, and nothing of what will come of it. */
+/** Returns the rows for a request that hasn't been carried out yet: with old and new values, and without those about its result. */
 function toBeDone(rows: SectionedRows, before?: SectionedRows): SectionedRows {
   const [now, then] = [rows, before].map((all) => all?.filter((row) => !row || "heading" in row || !row.result));
   return then ? withChanges(now!, then) : now!;
 }
 
 /**
- * The parameters of the confirm screen that ends a transaction. It repeats the rows and what stands below them unless the flow gives others. What
- * the answer tells is known only once the bank has carried the transaction out: until then, and after a refusal, the usual words hold, and the
- * rows are those of a request.
+ * Returns the parameters of the confirm screen for a transaction. It shows the rows and details of the review again, unless the flow
+ * provides others. A `confirmation` function only runs once the bank has carried out the transaction, or if `atEachStatus` is set. Until
+ * then, and after a refusal, the usual texts are shown, and the rows are those of a request.
  */
 export function confirmParams<T extends Answer>(
   transactionResponse: T,

@@ -3,5 +3,5 @@ import { confirmTemplate } from "./confirm-template";
 import { openTransaction } from "./open-transaction";
 import { confirmScreen } from "./view-model";
 
-/** Where every transaction ends. */
+/** The confirm screen, with which every transaction ends. */
 export default screen(confirmScreen(openTransaction), confirmTemplate);

@@ -50,7 +50,7 @@ afterEach(() => {
   configuration.userSegment = "";
 });
 
-test("the status follows from the answer, and the message from the status and the user", async () => {
+test("the status depends on the response, and the message on the status and the user", async () => {
   const cases: [answer: ConfirmScreenParams["transactionResponse"], UserSegment, status: string | undefined, message: string][] = [
     [answer(201), "RETAIL", "Completed", "Transaction Completed Successfully."],
     [answer(200), "CORP", "Completed", "Transfer submitted successfully."],
@@ -85,7 +85,7 @@ test("the status follows from the answer, and the message from the status and th
   }
 });
 
-test("it shows the references, the host's reason as plain text, and the flow's rows", async () => {
+test("the confirm screen shows the reference numbers, the host's reason as plain text, and the flow's rows", async () => {
   const record = { status: { referenceNumber: "R-1" }, externalReferenceId: "H-2", ...processed("F", "exec", "Limit <b>exceeded</b>") };
   const { row } = open({
     transactionResponse: answer(200, record),
@@ -98,7 +98,7 @@ test("it shows the references, the host's reason as plain text, and the flow's r
   expect(screen.queryByText("Not reached")).toBeNull();
 });
 
-test("a flow's own texts come first, with their places filled", async () => {
+test("a flow's own texts replace the usual ones, with their placeholders filled in", async () => {
   const sent = {
     transactionName: "Payee",
     successMessage: { INITIATED: "{txnName} sent. See {referenceNo}." },
@@ -115,7 +115,7 @@ test("a flow's own texts come first, with their places filled", async () => {
   expect(screen.getByText("Payee submitted successfully.")).toBeVisible();
 });
 
-test("what was done comes before the ways on, which a waiting request has, too, with its own words", () => {
+test("the rows come before the next steps, which a pending request also has, together with its own message", () => {
   const rows = [
     { label: "From", value: "4121" },
     { label: "Amount", value: inr(2000) },
@@ -140,7 +140,7 @@ test("what was done comes before the ways on, which a waiting request has, too, 
   }
 });
 
-test("what the bank is still to do isn't called done, and what it is to change is told old and new", () => {
+test("a request that the bank still has to carry out isn't shown as completed, and shows old and new values", () => {
   const rows = (lock: string) => [
     { label: "Lock", value: lock },
     { label: "Card", value: lock, result: true },
@@ -162,7 +162,7 @@ test("what the bank is still to do isn't called done, and what it is to change i
   }
 });
 
-test("it leads on to accounts inside the accounts area, as far as the user has one", async () => {
+test("a next step opens an account in the accounts area, if the user has that", async () => {
   const area = (defaultTab: string, more = {}) => [
     "manage-accounts",
     { defaultTab, applicationType: "family", moduleURL: "address", ...more },
@@ -192,7 +192,7 @@ test("it leads on to accounts inside the accounts area, as far as the user has o
   }
 });
 
-test.each(["party", "user"])("a paperless deposit earns a certificate with the name of its %s", async (named) => {
+test.each(["party", "user"])("the certificate for a paperless deposit contains the name of its %s", async (named) => {
   signIn("retail");
   if (named === "user") bank.fail("GET me/party");
   const saved: string[] = [];
@@ -208,7 +208,7 @@ test.each(["party", "user"])("a paperless deposit earns a certificate with the n
   for (const line of ["Certificate of Appreciation", "Asha Verma"]) expect(certificate).toContain(`(${line}) Tj`);
 });
 
-test("the limits of a new payee can be set at once, where the bank offers that", async () => {
+test("the limits of a new payee can be set at once, if the bank offers that", async () => {
   const dashboard = { loadNamed: vi.fn() };
   const added = { transactionResponse: answer(200), actions: [setBeneLimit({ payeeData: { name: "Ravi" } })] };
   setAuthorised([], []);

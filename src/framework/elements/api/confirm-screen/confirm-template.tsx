@@ -36,7 +36,7 @@ const titles: Record<Outcome, string> = {
   failed: texts.errorText,
 };
 
-/** Users may tell what they think, visitors aren't asked. */
+/** True if the user may give feedback. Visitors aren't asked for it. */
 const mayAnswer = ({ userData }: Partial<DashboardContext>) => !!userData?.userProfile && isAuthorised("feedback-capture");
 
 const isThere = ({ opens, enters }: FollowUp) => (!opens || canOpen(opens)) && (!enters || isModuleAuthorised(enters));

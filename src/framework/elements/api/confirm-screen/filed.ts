@@ -1,8 +1,8 @@
 import type { Confirmation } from "./confirmation";
 
 /**
- * What is said of a service request, `confirmation: ({ serviceID }) => filed(serviceID)`: the bank has it now, and its staff are still to do
- * it. Without a number it was done at once.
+ * Returns the confirmation of a service request that the bank's staff still have to carry out: `confirmation: ({ serviceID }) =>
+ * filed(serviceID)`. Without a number, it has already been carried out.
  */
 export const filed = (serviceNo: string | undefined, success?: string): Confirmation => ({
   serviceNo,

@@ -10,7 +10,7 @@ export const accountDetails: FollowUp = {
   onClick: ({ openTransaction }) => openTransaction("demand-deposit-details", "demand-deposits", "demandDeposit"),
 };
 
-/** Thanks for a paperless deposit with a certificate to download. */
+/** Offers the certificate for a paperless deposit as a download. */
 export const greenDeposit = (accountId: string): FollowUp => ({
   label: actions.greenCertDownload,
   onClick: async () => (await import("./green-certificate")).greenCertificate(accountId),
@@ -24,7 +24,7 @@ interface NewPayee {
   imageUploadFlag?: boolean;
 }
 
-/** Sets the limits of a payee that was just added. */
+/** Offers to set the limits of a payee that was just added. */
 export const setBeneLimit = (payee: NewPayee): FollowUp => ({
   label: actions.setPayeeLimits,
   opens: "payee-view-edit",

@@ -15,20 +15,20 @@ const texts = nls.confirm;
 const accent = "#176f5d";
 const ink = "#222629";
 
-/** An account may hold several deposits, each with a number of its own. */
+/** Returns a deposit's full number. An account may contain several deposits, each with a number of its own. */
 async function numberOf(accountId: string): Promise<string> {
   const deposits = await fetchAccountList<Deposit>("deposit?module=CON&module=ISL");
   const depositNumber = deposits.find(({ id }) => id.value === accountId)?.depositNumber;
   return depositNumber ? `${accountId}-${depositNumber}` : accountId;
 }
 
-/** The party's or, where that can't be read, the user's own. */
+/** Returns the party's name or, if that can't be read, the user's. */
 async function nameOfOwner(): Promise<string> {
   const party = await unlessFailed(() => fetchOwnParty({ showMessage: false }));
   return party?.personalDetails.fullName ?? format(generic.common.name, await fetchOwnUser());
 }
 
-/** Thanks a customer for a paperless deposit with a certificate to keep. */
+/** Creates the certificate for a paperless deposit, and saves it on the customer's device. */
 export async function greenCertificate(accountId: string): Promise<void> {
   const certified = numberOf(accountId).then(fetchGreenCertificate);
   const [{ creationDate, jointNames = "" }, fullName] = await Promise.all([certified, nameOfOwner()]);
@@ -74,14 +74,14 @@ function certificate(fullName: string, jointNames: string, date: string): Blob {
   return pdf.output("blob");
 }
 
-/** The document's own letters are those of Western languages; the browser draws all others. */
+/** Draws a text as a picture. The document's own fonts only contain the letters of Western languages. */
 function draw(text: string, colour: string): HTMLCanvasElement {
   const canvas = document.createElement("canvas");
   const context = canvas.getContext("2d")!;
   const font = "96px sans-serif";
   context.font = font;
   Object.assign(canvas, { width: Math.ceil(context.measureText(text).width), height: 192 });
-  // A new size clears the settings.
+  // The new size has reset these settings.
   Object.assign(context, { font, fillStyle: colour, direction: document.dir, textAlign: "left" });
   context.fillText(text, 0, 134);
   return canvas;

@@ -17,7 +17,7 @@ vi.mock("@/base-models/platform", async (original) => ({
   getInstance: async () => ({ callBehaviour: operation }),
 }));
 
-test("in the phone's app, whose web view can do neither, a payment is shared by the phone and nothing offers to print", async () => {
+test("in the phone's app, a payment is shared by the phone itself, and there is no button for printing", async () => {
   provide("confirm-screen", "base", confirmScreen);
   const params = {
     transactionResponse: Object.assign({}, { getResponseStatus: () => 200, getResponseHeader: () => null }) as Answer,

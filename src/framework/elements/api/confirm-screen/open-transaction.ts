@@ -1,7 +1,7 @@
 import { configuration } from "@/base-models/constants/constants";
 import type { DashboardContext } from "@/framework/dashboard-context";
 
-/** Leads from the confirm screen to another component. */
+/** Opens another component from the confirm screen. */
 export type OpenTransaction = (
   dashboard: DashboardContext,
   component: string,
@@ -13,7 +13,7 @@ export type OpenTransaction = (
 
 const corporateAccounts = ["demand-deposit-details", "rd-details", "td-corporate-details"];
 
-/** Accounts open inside the accounts area, where the customer finds the others, too. */
+/** Opens accounts in the accounts area, where customers also find their others. */
 export const openTransaction: OpenTransaction = (dashboard, component, family, moduleURL) => {
   dashboard.isConfirmScreenVisited = false;
   const place = { defaultTab: component, applicationType: family, moduleURL };

@@ -7,10 +7,10 @@ import type { TransactionStatus } from "./transaction-status";
 const texts = nls.confirm;
 const completedStatuses = ["AUTO_AUTH", "FINAL_LEVEL_APPROVED"];
 const refused = ["REJECT", "REJECT_BY_HOST"];
-/** What an approver is told of the decision. */
+/** The messages to an approver, by the status after the decision. */
 const decisions: Partial<Record<TransactionStatus, string>> = texts.decisions;
 
-/** The sentence at the head of the confirm screen: the flow's own, else the usual one. */
+/** Returns the message at the top of the confirm screen: the flow's own, or else the usual one. */
 export const successMessage = (concluded: TransactionOutcome, own?: OutcomeText): string =>
   fill(
     (typeof own === "string" && !completedStatuses.includes(concluded.status!) ? "" : ownText(own, concluded)) || usualMessage(concluded),
@@ -23,13 +23,13 @@ export const statusMessage = (concluded: TransactionOutcome, own?: OutcomeText):
     concluded,
   );
 
-/** Of requests that were sent together, such as "Completed: 1, Failed: 2"; the usual word where they ended alike. */
+/** Counts the outcomes of requests that were sent together, e.g. "Completed: 1, Failed: 2". Undefined if they ended alike. */
 export function countsOf(ends: readonly string[]): string | undefined {
   const different = [...new Set(ends)];
   if (different.length > 1) return joinTexts(different.map((end) => withLabel(end, ends.filter((other) => other === end).length)));
 }
 
-/** A flow's own text for a status. */
+/** Returns a flow's own text for a status. Undefined if there is none. */
 export function ownText(own: OutcomeText | undefined, concluded: TransactionOutcome): string | undefined {
   if (typeof own === "function") return own(concluded);
   return typeof own === "object" ? own[concluded.status!] : own;
@@ -46,7 +46,10 @@ function usualMessage({ status, pending }: TransactionOutcome): string {
   return userSegment === "RETAIL" && completedStatuses.includes(status!) ? texts.RETAIL_SUCCESS_MESSAGE : texts.defaultSuccessMessage;
 }
 
-/** Bundles name the two numbers in two ways. A sentence about one that the bank hasn't told is left out. */
+/**
+ * Fills in the placeholders. Both numbers have two names, as the bundles differ. If the bank hasn't returned a reference number, the
+ * sentence about it is left out.
+ */
 const fill = (text: string, { transactionName, status, transactionID, hostReferenceNumber }: TransactionOutcome) =>
   format(transactionID ? text : text.replace(/ [^.]*\{(referenceNo|transactionID)\}\./, ""), {
     txnName: transactionName,

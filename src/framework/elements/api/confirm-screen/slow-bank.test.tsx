@@ -4,7 +4,7 @@ import { bank } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 import { tellOutcome } from "../../core/dashboard/own-dashboard";
 
-test("a payment is confirmed though the bank never answers the next request", async () => {
+test("a payment is confirmed even if the bank never answers the next request", async () => {
   await open("manage-goal", { params: { id: "3000000001" } });
   await enter("How much would you like to add to this Goal?", "500");
   await choose("Account to debit", "4121");
@@ -15,7 +15,7 @@ test("a payment is confirmed though the bank never answers the next request", as
   expect(screen.queryByText("36.25% Achieved"), "as if nothing had been added").toBeNull();
 });
 
-test("a user who has left the page before a transaction ended is also told what went wrong beside it", async () => {
+test("if the user has left before the outcome is shown, the message about it also contains the warning", async () => {
   const dashboard = await open("list-goal");
   const params = {
     transactionName: "Repeat Transfer",

@@ -4,10 +4,10 @@ import type { nls } from "@/resources/nls/confirm-screen";
 
 export type TransactionStatus = keyof typeof nls.confirm.status;
 
-/** What an answer may tell of the transaction that it is about. */
+/** The data about a transaction that a response may contain. */
 export interface TransactionRecord {
   status?: { result?: string; referenceNumber?: string };
-  /** Hosts name the number under which they keep a transaction in one of these ways. */
+  /** The host's number for the transaction. Each host uses one of these names. */
   externalReferenceId?: string;
   externalReferenceNumber?: string;
   hostReference?: string;
@@ -20,7 +20,7 @@ export interface TransactionRecord {
   };
 }
 
-/** A call's answer, or the failed call where its failure is the outcome. */
+/** The response to a call, or the failed call if its failure is the outcome. */
 export type TransactionAnswer = Answer | FailedCall;
 
 export const statusRecord = (answer: TransactionAnswer): TransactionRecord =>
@@ -28,7 +28,7 @@ export const statusRecord = (answer: TransactionAnswer): TransactionRecord =>
 
 const byProcessing: Record<string, TransactionStatus> = { S: "FINAL_LEVEL_APPROVED", P: "MID_LEVEL_APPROVED", F: "REJECT" };
 
-/** What its approvers have made of it, where the bank tells no more. */
+/** The status by the approvers' decision, if the response contains no more than that. */
 const byApproval: Record<string, TransactionStatus> = {
   APPROVED: "FINAL_LEVEL_APPROVED",
   COMPLETED: "FINAL_LEVEL_APPROVED",
@@ -39,15 +39,15 @@ const byApproval: Record<string, TransactionStatus> = {
 
 const completedStatuses: (TransactionStatus | undefined)[] = ["AUTO_AUTH", "FINAL_LEVEL_APPROVED"];
 
-/** Whether the bank has carried a transaction out. */
+/** True if the bank has carried out a transaction. */
 export const isCompleted = (answer: TransactionAnswer): boolean => completedStatuses.includes(transactionStatus(answer));
 
-/** How far a transaction has come. Undefined where its record says nothing that is known. */
+/** Returns the status of a transaction. Undefined if its record contains none that is known. */
 export function transactionStatus(answer: TransactionAnswer): TransactionStatus | undefined {
   if (answer instanceof FailedCall) return answer.mayBeDone ? "UNKNOWN" : "REJECT_BY_HOST";
   const httpStatus = answer.getResponseStatus();
   const record = statusRecord(answer);
-  const outcome = outcomeOfReply(httpStatus, record, true); // whether it says that it was done was asked when it came
+  const outcome = outcomeOfReply(httpStatus, record, true); // whether it confirms a success was already checked when it arrived
   if (outcome === "refused") return "REJECT_BY_HOST";
   if (outcome === "unknown") return "UNKNOWN";
   const transaction = record.transactionAction?.transactionDTO;
@@ -57,7 +57,7 @@ export function transactionStatus(answer: TransactionAnswer): TransactionStatus 
     const approval = byApproval[transaction.approvalDetails?.status ?? ""];
     return approval === "FINAL_LEVEL_APPROVED" && transaction.errors?.length ? "REJECT_BY_HOST" : approval;
   }
-  // What is being carried out waits for no approver any more.
+  // A transaction that is being carried out no longer awaits approval.
   if (currentStep === "exec" && status !== "S") return status === "F" ? "REJECT_BY_HOST" : "FINAL_LEVEL_APPROVED";
   return byProcessing[status];
 }

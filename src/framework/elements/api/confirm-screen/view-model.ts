@@ -19,7 +19,7 @@ const texts = nls.confirm;
 
 export type ConfirmScreen = ReturnType<ReturnType<typeof confirmScreen>>;
 
-/** The layers differ in how they lead on to another component. */
+/** Returns the view model of the confirm screen. The layers differ in how they open another component. */
 export const confirmScreen =
   (openTransaction: OpenTransaction) =>
   ({ params, rootModel, dashboard }: ComponentParams<ConfirmScreenParams>) => {
@@ -27,9 +27,9 @@ export const confirmScreen =
     const record = statusRecord(transactionResponse);
     const { externalReferenceId, externalReferenceNumber, hostReference } = record;
     const status = transactionStatus(transactionResponse);
-    /** As a whole or in a part. That nobody knows how another one ended is worth more. */
+    /** True if the bank has refused the transaction or a part of it. If the outcome of another part is unknown, that's more important. */
     const isRefused = status === "REJECT_BY_HOST" || (status !== "UNKNOWN" && !!params.parts?.some((part) => part.status >= 400));
-    /** Whoever reads of an error alone would ask for all of it again. */
+    /** True if the bank has accepted a part of the transaction. If users only read about an error, they would request all of it again. */
     const isTakenInPart = status !== "REJECT_BY_HOST" && !!params.parts?.some((part) => part.status < 400);
     const concluded: TransactionOutcome = {
       transactionResponse,
@@ -39,7 +39,7 @@ export const confirmScreen =
       transactionID: record.status?.referenceNumber,
       hostReferenceNumber: params.hostReferenceNumber ?? externalReferenceId ?? externalReferenceNumber ?? hostReference,
     };
-    // Something in a request that was approved can be refused, too.
+    // A part of an approved request can be refused, too.
     const errors = ["REJECT_BY_HOST", "FINAL_LEVEL_APPROVED"].includes(status!)
       ? record.transactionAction?.transactionDTO?.errors
       : undefined;
@@ -56,7 +56,7 @@ export const confirmScreen =
 
     if (status === "INITIATED") {
       const [, ...way] = dashboard.screenStack?.() ?? [];
-      // Few users have an approver.
+      // Only loaded here, as few users have an approver.
       import("../forms/entries").then(({ keepPlace }) => keepPlace(transactionResponse as Answer, way, params.again));
     }
 
@@ -66,18 +66,18 @@ export const confirmScreen =
       ...concluded,
       params,
       dashboard,
-      /** Where it shows more of what was sent than its rows. */
+      /** The element with the content that isn't in the rows. */
       details,
-      /** The flow that ends here. */
+      /** The view model of the flow that ends here. */
       rootModel,
       /** Status and reference numbers. */
       outcome,
-      /** These and what was sent. */
+      /** The status and reference numbers, followed by what was sent. */
       rows,
       isRefused,
       isTakenInPart,
       successMessage: sentence,
-      /** For a user who has left the flow before its end. */
+      /** The message for a user who has left the flow before its end. */
       notice: {
         text: [
           withLabel(title, sentence),
