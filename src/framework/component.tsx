@@ -197,7 +197,7 @@ function Arrival<Code>({ code, forget, placeholder, children }: PlaceProps<Code>
   return <Lost error={end.error} onRetry={forget} />;
 }
 
-/** An element whose code loads when it is first shown. */
+/** Creates an element whose code is loaded when it's first shown. */
 export function lazyComponent<Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>, placeholder?: ReactNode) {
   let code: ReturnType<typeof load> | undefined;
   return (props: Props) => {

@@ -2,7 +2,7 @@ import { Button } from "@mantine/core";
 import { type Screen, screen } from "@/framework/screen";
 import { OutsidePages } from "./outside-pages";
 
-/** A button that opens an outside page in a new window. */
+/** A button that opens an external page in a new window. */
 export const OutsideLink = ({ label, address }: { label: string; address: string }) => (
   <Button component="a" href={address} target="_blank" rel="noopener noreferrer" size="md" variant="default">
     {label}

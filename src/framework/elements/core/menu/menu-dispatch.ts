@@ -6,7 +6,7 @@ import { signOut } from "@/framework/session/sign-out";
 import { entryLabel } from "./label";
 import type { MenuItem } from "./menu-item";
 
-/** Asks the user before an outside page is opened. */
+/** Asks the user before an external page is opened. */
 async function redirect(dashboard: DashboardModel, name: string, property: string): Promise<void> {
   const address = await findPortal(property);
   if (address) dashboard.notices.push({ kind: "redirectModal", name, address });
@@ -18,7 +18,7 @@ const functions: Record<string, (dashboard: DashboardModel, params: string) => u
   signOut,
 };
 
-/** Does what a menu entry stands for, once `wait` has settled. */
+/** Carries out a menu entry, after waiting for `wait`. */
 export async function menuOptionSelect(item: MenuItem, dashboard: DashboardModel, wait?: Promise<unknown>): Promise<void> {
   await wait;
   const { type, module, location, params = "", applicationType, moduleURL } = item;
