@@ -261,7 +261,7 @@ export async function fetchJoined(application: Application): Promise<readonly Ap
   const held = await fetchApplicants(submissionId, { throttle: false }); // another applicant may have joined a moment ago
   runInAction(() => {
     for (const applicant of awaited) {
-      // If the bank uses a customer's ID as the applicant's ID, it has changed. The position in the list is still the same.
+      // If the bank uses a customer's ID as the applicant's ID, it has changed by joining. The position in the list is still the same.
       Object.assign(
         applicant,
         held.find(({ applicantId }) => applicantId === applicant.applicantId) ?? held[applicants.indexOf(applicant)],

@@ -12,6 +12,6 @@ export async function begin(application: Application): Promise<void> {
   const record: SubmissionRecord = await baseService.add({ url: "submissions", body, repeatable: true }); // a second draft does no harm
   Object.assign(application, membersOf(record), { offer });
   saveHandoff({ ...handoff(), submissionId: JSON.stringify(record.submissionId) });
-  // If this fails, the applicant enters the same details by hand
+  // If this fails, the applicant enters the same details by hand.
   if (application.dealerId) await unlessFailed(() => postDealerDetails(application));
 }

@@ -324,7 +324,7 @@ export function createJourney(
     /** Returns the steps on all pages that have unsaved entries. */
     unsaved(): readonly OpenStep[] {
       const applies = ({ about }: OpenStep) => application.applicants.some(({ applicantId }) => applicantId === about.applicantId);
-      // Leaves out applicants who were removed, as their entries must not go to the next co-applicant
+      // Leaves out applicants who were removed, as their entries must not go to the next co-applicant.
       return [...opened.values()].filter((step) => step.changed && applies(step));
     },
     /**
@@ -388,8 +388,8 @@ export function createJourney(
   const isAnothers = (applicant: Applicant) => !!applicant.partyId && applicant !== (coApplicant(application) ?? application.applicants[0]);
 
   /**
-   * True if two users can change an applicant's details. The primary applicant can change those of co-applicants who have joined, but
-   * nobody else can change the primary applicant's.
+   * True if two users can change an applicant's details: a co-applicant who can log in, and the primary applicant. Co-applicants can't
+   * change the primary applicant's details.
    */
   const isOpenToTwo = (applicant: Applicant) => isAnothers(applicant) || applicant === coApplicant(application);
 

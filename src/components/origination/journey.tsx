@@ -107,7 +107,7 @@ type Started = Journey | typeof elsewhere | typeof outOfReach | typeof forPerson
 
 async function start(handOff: HandOff, settings: Settings): Promise<Started> {
   const journey = await begin(handOff, settings, keptPlace());
-  // A journey does this itself once it's shown, as the page may still be reloaded until then
+  // A journey does this itself once it's shown, as the page may still be reloaded until then.
   if (typeof journey !== "object") forgetTyped();
   return journey;
 }
@@ -123,7 +123,7 @@ async function begin(
   if (application.byProxy) return forPersons;
   Object.assign(application, ways);
   const { submissionId, state, userId } = application;
-  // The customer has logged in after choosing the state
+  // The customer has logged in after choosing the state.
   if (!submissionId && state && userId && !(await livesIn(state, userId))) return elsewhere;
   const [{ productDetails }, theirs] = await Promise.all([
     fetchFlow(application, flows),

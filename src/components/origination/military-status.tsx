@@ -10,7 +10,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import styles from "./military-status.module.css";
 import { nls } from "./military-status.texts";
 
-/** Whether the law protects an applicant because they or a relative serve in the armed forces. */
+/** An applicant's protection by law, because they or a relative serve in the armed forces. */
 export interface MilitaryStatus {
   protected: boolean | null;
   /** Date since when the protection applies. `referenceNo` is its reference number. */

@@ -11,7 +11,7 @@ export const nls = bundle("product", {
   applicationCancelled: "Application Cancelled",
   alreadyRegisteredMsg: "Please log out first or open the link in another window",
   joined: "{firstName} has joined. We've added their details to the application.",
-  /** Shown if a co-applicant, who can log in, has entered the details. */
+  /** Shown if another applicant, who can log in, is responsible for these details. */
   answersFor: "Only {firstName} can change this.",
   otherLanguage: "Any card details or files you haven't saved here will be lost. Change the language anyway?",
   next: "Next: {heading}",

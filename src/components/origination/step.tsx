@@ -280,7 +280,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     },
     /** Returns true if another applicant has filled in or changed the step since it was read. Saving it would overwrite that. */
     async isToldElsewhere(): Promise<boolean> {
-      // The rows that were entered here have already been saved
+      // The rows that were entered here have already been saved.
       if (!rules.save) return keptRowsIn(await rules.read?.(about)) > keptRowsIn(this.entered.value);
       if (this.done && !(this.changed && this.held)) return false;
       const held = await rules.read?.(about);

@@ -270,7 +270,7 @@ export async function checkStay(
   const { keepsPrevious, emptiesPrevious } = about.settings;
   const { stayingSince } = resident.residence;
   const refusal = await refusalOfStay(about, date);
-  // The date was changed in the meantime, and the new one has a check of its own
+  // The date was changed in the meantime, and the new one has a check of its own.
   if (resident.residence.stayingSince !== stayingSince) return;
   if (!refusal && (keepsPrevious || emptiesPrevious)) resident.previousSpared = true;
   if (!refusal && !keepsPrevious) resident.previous = emptiesPrevious && resident.previous ? otherHome(resident.residence, about) : null;

@@ -53,7 +53,7 @@ test("a file that exceeds the total size isn't added to the application, and ear
   await waitFor(() => expect(bank.sent("POST contents")).toHaveLength(2));
 
   await press("Delete Document 2025.png");
-  // The application no longer contains the file, even if the file itself can't be deleted
+  // The application no longer contains the file, even if the file itself can't be deleted.
   bank.fail(`DELETE contents/${documents[0]!.contentId.value}`);
   await press("Delete Document 2024.png");
   await waitFor(() => expect(screen.queryByText("2024.png")).toBeNull());
@@ -77,12 +77,12 @@ test("each applicant uploads their own documents", async () => {
   const { application, done } = await openStep("document-upload", { as: "retail", given: { requirements: { noOfCoApplicants: 1 } } });
   const [first, second] = application.applicants.map(({ applicantId }) => applicantId);
   const slips = await screen.findAllByLabelText("Salary Slips");
-  // The co-applicant's name is entered last
+  // The co-applicant's name is entered last.
   act(() => void Object.assign(application.applicants[1]!, { firstName: "Ravi", lastName: "Menon" }));
   expect(screen.getByRole("heading", { name: "Ravi Menon: Proof of Identity" })).toBeVisible();
   await userEvent.upload(slips[0]!, file("asha.png"));
   await press("Save and Continue");
-  // The co-applicant's salary slip and passport
+  // The co-applicant's salary slip and passport are missing.
   expect(screen.getAllByText("No file selected. Please select a file to upload")).toHaveLength(2);
   await userEvent.upload(slips[1]!, file("ravi.png"));
   await userEvent.upload(screen.getAllByLabelText("Passport")[1]!, file("passport.png"));

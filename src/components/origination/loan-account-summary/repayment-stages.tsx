@@ -5,7 +5,7 @@ import type { RepaymentStage } from "@/records/applications";
 import styles from "./repayment-stages.module.css";
 import { nls } from "./texts";
 
-/** Names of the frequencies by code. The lists in which the applicant chooses a frequency have another code for a year. */
+/** Names of the frequencies by code. The lists in which the applicant chooses a frequency have `ANNUALLY` for a year. */
 const frequencyNames: Record<string, string> = { ...nls.frequencyList, ANNUALLY: nls.frequencyList.ANNUAL };
 
 const groups = [

@@ -8,7 +8,7 @@ export const nls = bundle("loan-account-summary", {
   tenure: "{years} year(s) {months} month(s)",
   frequency: "Frequency",
   approxRepaymentAmount: "Approx Repayment Amount",
-  /** By code. */
+  /** Names by code. */
   frequencyList: {
     MONTHLY: "Monthly",
     DAILY: "Daily",

@@ -80,7 +80,7 @@ export function changeEmployer(job: Job, about: AskingJobs): void {
 
 export const isOther = ({ type }: Job): boolean => type.toUpperCase() === "OTHERS";
 
-/** True if the employment may have an employer. For the type "Others", only markets that ask for details ask for an employer. */
+/** True if the employment may have an employer. Markets that ask only for the employer's name don't do so for the type "Others". */
 export const mayHaveEmployer = (job: Job, { settings: { details } }: AskingJobs): boolean =>
   job.type.toUpperCase() !== "UN" && (details || !isOther(job));
 

@@ -66,7 +66,7 @@ export async function fetchJobs(about: AskingJobs): Promise<{ jobs: Job[]; enoug
 
 /** Saves the whole list of employments, then checks whether the bank needs to know more. */
 export async function saveJobs(jobs: readonly Job[], about: AskingJobs): Promise<void> {
-  // If the details aren't asked for, the user couldn't correct those of a previous employer.
+  // If the details aren't asked for, the user couldn't correct those of a previous employer, so they are cleared.
   runInAction(() => {
     for (const job of about.settings.details ? [] : jobs) changeEmployer(job, about);
   });

@@ -43,7 +43,7 @@ export async function fetchCurrencies(about: AskingWishes): Promise<readonly str
   return codes.length ? codes : [currency];
 }
 
-/** Reads the product's longest term in months. Returns 0 if it has none. */
+/** Reads the product's longest term in months. Returns 0 if none is known. */
 export async function fetchMaxTerm({ application: { productCode } }: AskingWishes): Promise<number> {
   const group = await unlessFailed(() => fetchProductGroup(productCode));
   return group?.maxTerm ?? 0;
@@ -110,7 +110,7 @@ function recordOf(wishes: Wishes, about: AskingWishes): Requirements {
     productGroupSerialNumber: application.productGroupSerialNumber,
     productId: application.productCode,
     facilityId: application.facilityId,
-    // The state where the vehicle is registered, if it's known
+    // The state where the vehicle is registered, if it's known.
     state: application.requirements?.vehicleDetails?.address?.state ?? application.state,
     inPrincipalApproval: application.inPrincipleApproval,
     capitalizeFeesOpted: false,

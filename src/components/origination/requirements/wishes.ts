@@ -72,7 +72,7 @@ export const newWishes = ({ application }: AskingWishes): Wishes => ({
 
 export const isLoan = ({ application }: AskingWishes): boolean => application.productClassName === "LOANS";
 
-/** True for an account that is opened without a deposit. Only its currency and holders are asked for. */
+/** True for an account that is opened without an amount. Only its currency and holders are asked for. */
 export const isAccount = ({ application }: AskingWishes): boolean => application.productClassName === "CASA";
 
 export function isAsked(question: RequirementQuestion, about: AskingWishes): boolean {

@@ -25,7 +25,7 @@ const fetchDisclosures = ({ submissionId }: Application, { applicantId }: Applic
 /** Returns the key in `accepted` for an applicant's consent to a disclosure. */
 const keyOf = ({ applicantId }: Applicant, { disclosureCode }: Disclosure) => `${applicantId} ${disclosureCode}`;
 
-/** The disclosures that have to be accepted before an application can be submitted. */
+/** The disclosures that applicants accept before the application is submitted. */
 export const Disclosures = observer(({ application }: { application: Application }) => {
   const { consents, statements = [], oneConsents, applicants } = application;
   const own = coApplicant(application);

@@ -22,7 +22,7 @@ const walletProduct = ({ dashboard }: ComponentParams) =>
   viewModel({
     stages: reading(fetchStages),
     entered: observable({ mobileNumber: "" }),
-    /** The number to which the code went. */
+    /** The number to which the code was sent. */
     codeSentTo: "",
     /** True if the mobile number was changed after the code was sent. The browser's Forward can still open the next stages. */
     get isOvertaken(): boolean {
