@@ -21,12 +21,12 @@ import type { OpenStep } from "./step";
 const savings = { productCode: "PGSAV1", productDescription: "Everyday Savings", productClassName: "CASA", productType: "SAVINGS" };
 const openSection = (name: RegExp) => screen.findByRole("button", { name, expanded: true });
 
-test("a customer's application begins with what the bank knows, and goes on where it stopped after a reload", async () => {
+test("a customer's application starts with the details that the bank knows, and continues where it stopped after a reload", async () => {
   await open("product-base", { params: { sessionStorageData: savings } });
   expect(await screen.findByText("You are applying for Everyday Savings")).toBeVisible();
   await press("Cancel");
   await press("Return to Application");
-  expect(bank.sent("POST submissions")).toEqual([]); // whoever only looks leaves nothing behind
+  expect(bank.sent("POST submissions")).toEqual([]); // nothing is stored before the user starts the application
   await press("Start your Application");
 
   expect(await screen.findByRole("group", { name: "First Name" })).toHaveTextContent("Asha");
@@ -36,7 +36,7 @@ test("a customer's application begins with what the bank knows, and goes on wher
   await enter("Number of Dependents", "1");
   await choose("Country of Citizenship", "India");
   await press("Continue");
-  // What the bank knew already is closed again; the next section is his to open.
+  // After a section that the bank has filled in, the customer opens the next one.
   await screen.findByRole("button", { name: /Primary Information/, expanded: false });
   expect(screen.getByText(/^Step 6 of /)).toBeVisible();
   expect(screen.getByRole("button", { name: /Features.*Fill In/ })).toHaveFocus();
@@ -51,7 +51,7 @@ test("a customer's application begins with what the bank knows, and goes on wher
   expect(bank.sent("POST submissions")).toHaveLength(1);
 });
 
-test("an application that couldn't be begun is begun again without a question: nothing was asked for yet", async () => {
+test("if an application can't be created, the user can start it again without being asked", async () => {
   await open("product-base", { params: { sessionStorageData: savings } });
   bank.fail("POST submissions");
   await press("Start your Application");
@@ -61,7 +61,7 @@ test("an application that couldn't be begun is begun again without a question: n
   expect(await screen.findByRole("group", { name: "First Name" })).toHaveTextContent("Asha");
 });
 
-test("a draft asks again for what the bank has no record of, but not in the browser that has seen it finished", async () => {
+test("a draft asks again for details of which the bank has no record, but not in the browser where they were finished", async () => {
   await open("product-base", { params: { sessionStorageData: { productCode: "PGCC1", productClassName: "CREDIT_CARD" } } });
   await press("Start your Application");
   await choose("Salutation", "Ms");
@@ -86,7 +86,7 @@ test("a draft asks again for what the bank has no record of, but not in the brow
   await openSection(/Expenses/);
 });
 
-test("a saved loan is the same kind of loan where the bank's records of it don't say so", async () => {
+test("a saved loan keeps its type if the bank's records don't contain it", async () => {
   signIn("retail");
   type Draft = { submissionId: Identifier; productGroupCode: string; productGroupName: string };
   const { submissions }: { submissions: Draft[] } = await baseService.fetch({ url: "submissions" });
@@ -98,7 +98,7 @@ test("a saved loan is the same kind of loan where the bank's records of it don't
   expect(await readApplication(handOff)).toMatchObject({ productClassName: "LOANS", productType: "PERSONAL_LOAN" });
 });
 
-test("what a draft's applicant has passed counts as done in another browser, too", async () => {
+test("steps that the applicant has finished in a draft count as done in another browser, too", async () => {
   const stages = [
     { id: "finances", name: "", stages: [{ id: "assets-info", name: "assets", type: "ASSETS" }] },
     { id: "account-holder", name: "featuresAndSpecifications" },
@@ -125,7 +125,7 @@ const anotherJob = ({ about }: Pick<OpenStep, "about">): Job => ({
 
 test.each([
   {
-    what: "the finances of another employment",
+    what: "the financial details of another employment",
     change: async ({ about, entered }: OpenStep) => {
       const work = entered.value as { jobs: Job[] };
       await deleteEmployment(about, work.jobs[0]!.id!);
@@ -134,11 +134,11 @@ test.each([
     asked: ["assets-info", "liabilities-info"],
   },
   {
-    what: "the sections of whoever applies, too,",
+    what: "the sections of a co-applicant",
     change: async ({ about: { application } }: OpenStep) => void Object.assign(application, { requirements: { noOfCoApplicants: 1 } }),
     asked: ["occupation-info", "assets-info", "liabilities-info"],
   },
-])("$what are asked for one by one where they have only come up since the review", async ({ change, asked }) => {
+])("$what are asked for one by one if they only became necessary after the review", async ({ change, asked }) => {
   signIn("retail");
   publicModel.init();
   const application = (await readApplication({ productCode: "PGCC1" }))!;
@@ -173,7 +173,7 @@ test.each([
   expect(journey.page.id).toBe("review");
 });
 
-test("sections that were left out count as passed, and the browser's Forward leads past them again", async () => {
+test("sections that were skipped count as done, and the browser's Forward skips them again", async () => {
   signIn("retail");
   publicModel.init();
   const application = (await readApplication({ productCode: "PGCC1" }))!;
@@ -195,7 +195,7 @@ test("sections that were left out count as passed, and the browser's Forward lea
   expect(journey.page.id).toBe("review");
 });
 
-test("whoever applies, too, stays in a draft whose requirements don't count the applicants", async () => {
+test("a co-applicant isn't removed from a draft whose requirements don't contain the number of applicants", async () => {
   const { submissions } = (await send("saver", "GET submissions")).body;
   const { submissionId } = submissions.find(({ submitted }: { submitted: boolean }) => !submitted);
   await open("product-base", { as: "saver", params: { sessionStorageData: { submissionId: JSON.stringify(submissionId) } } });
@@ -205,7 +205,7 @@ test("whoever applies, too, stays in a draft whose requirements don't count the 
   expect(bank.calls.filter(({ address }) => address.startsWith("DELETE"))).toEqual([]);
 });
 
-test("what was changed in a section and not kept is asked for before the application goes on", async () => {
+test("a section with unsaved changes has to be finished before the application continues", async () => {
   await open("product-base", { params: { sessionStorageData: { productCode: "PGTD1", productClassName: "TERM_DEPOSITS" } } });
   await press("Start your Application");
   await enter("Amount", "50000");
@@ -234,7 +234,7 @@ test("what was changed in a section and not kept is asked for before the applica
   expect(await screen.findByRole("textbox", { name: "Number of Dependents" })).toHaveValue("2");
 });
 
-test("a section that was opened while another one is being saved stays open, and a phone's list of steps doesn't cover it", async () => {
+test("a section that is opened while another one is being saved stays open, and a phone's list of steps doesn't cover it", async () => {
   const phone = vi.spyOn(device, "large", "get").mockReturnValue(false);
   const sections = ["primary-registration", "identity-info"].map((id) => ({ id, name: id }));
   const { application, journey } = await openStages([{ id: "form", name: "", stages: sections }], { as: "retail", product: "PGSAV1" });
@@ -252,7 +252,7 @@ test("a section that was opened while another one is being saved stays open, and
   phone.mockRestore();
 });
 
-test("a section that was opened while a record of another one is being kept stays open", async () => {
+test("a section that is opened while a record of another one is being saved stays open", async () => {
   const sections = ["expense-info", "assets-info", "liabilities-info"].map((id) => ({ id, name: id, type: "any" }));
   const { application } = await openStages([{ id: "form", name: "", stages: sections }], { as: "retail", product: "PGSAV1" });
   await press("Add an Expense");
@@ -264,11 +264,11 @@ test("a section that was opened while a record of another one is being kept stay
   await userEvent.click(screen.getByRole("button", { name: /liabilities-info/, expanded: false }));
   release();
   await screen.findByRole("button", { name: /Done expense-info|expense-info Done/, expanded: false });
-  await new Promise((resolve) => setTimeout(resolve, 100)); // for the next one to open
+  await new Promise((resolve) => setTimeout(resolve, 100)); // time in which the next section could open
   await openSection(/liabilities-info/);
 });
 
-test("what is on its way to the bank can't be changed, and doesn't lead on who has gone back meanwhile", async () => {
+test("a step can't be changed while it's being saved, and a user who has gone back in the meantime stays there", async () => {
   const form = { id: "form", name: "", stages: ["primary-registration", "identity-info"].map((id) => ({ id, name: id })) };
   const { application, journey } = await openStages(["orientation", form], { as: "retail", product: "PGSAV1" });
   await press("Start your Application");
@@ -285,7 +285,7 @@ test("what is on its way to the bank can't be changed, and doesn't lead on who h
   expect(screen.getByRole("button", { name: "Start your Application" })).toBeVisible();
 });
 
-test("what hasn't changed isn't sent again", async () => {
+test("an unchanged step isn't sent again", async () => {
   const { application, step, done } = await openStep("account-holder", { product: "PGSAV1" });
   const address = `POST submissions/${application.submissionId}/applicants/${step.about.applicantId}/accountConfiguration`;
   await pick("Yes", /cheque book/);
@@ -300,9 +300,9 @@ test("what hasn't changed isn't sent again", async () => {
   expect(within(screen.getByRole("region", { name: "Review" })).getByText("50")).toBeVisible();
 });
 
-test("another language, for which the page loads anew, keeps what was typed, but no card's number", async () => {
+test("changing the language reloads the page and keeps the entries, except for a card number", async () => {
   const reload = vi.spyOn(location, "reload").mockImplementation(() => {
-    document.body.inert = false; // as the new page begins
+    document.body.inert = false; // as on a newly loaded page
   });
   await open("product-base", { params: { sessionStorageData: savings } });
   await press("Start your Application");
@@ -315,7 +315,8 @@ test("another language, for which the page loads anew, keeps what was typed, but
     return open("product-base", { params: { sessionStorageData: JSON.parse(sessionStorage.getItem("sessionStorageData")!) } });
   };
   const opened = openAnew();
-  reload.mockImplementationOnce(() => {}); // before anything is shown again, which may still happen in this page
+  // This reload is requested before the application is shown again, which may still happen on the old page.
+  reload.mockImplementationOnce(() => {});
   await changeLocale("en");
   await opened;
   await screen.findByRole("textbox", { name: "Number of Dependents" });
@@ -329,7 +330,7 @@ test("another language, for which the page loads anew, keeps what was typed, but
   await press("Add an Expense");
   await enter("Total Expense Value", "7250");
   await changeLocale("en");
-  expect(JSON.stringify(sessionStorage)).toContain("7250"); // the bank gets each record once it is done
+  expect(JSON.stringify(sessionStorage)).toContain("7250"); // a record that is still open isn't at the bank yet
   expect(reload).toHaveBeenCalledTimes(3);
 
   cleanup();
@@ -345,9 +346,9 @@ test("another language, for which the page loads anew, keeps what was typed, but
   reload.mockRestore();
 });
 
-test("what was typed before the page loaded anew is there again also where its section can only be read at the second try", async () => {
+test("entries from before a reload are restored, even if their section can only be read at the second try", async () => {
   const { application, journey } = await openStages(["account-holder"], { product: "PGSAV1" });
-  skipReadCache(); // the new page will know no answers
+  skipReadCache(); // a reloaded page has no cached responses
   await pick("Yes", /cheque book/);
   await journey.mayLeavePage();
   bank.fail(`GET submissions/${application.submissionId}/applicants/${application.applicants[0]!.applicantId}/accountConfiguration`);
@@ -359,7 +360,7 @@ test("what was typed before the page loaded anew is there again also where its s
   await waitFor(() => expect(entered.value).toMatchObject({ chequeBookRequired: true }), { timeout: 3000 });
 });
 
-test("what was typed of somebody who has left the application isn't there for whoever joins after the page has loaded anew", async () => {
+test("entries for a co-applicant who was removed aren't saved for a reload, where the next one would get them", async () => {
   const { application, journey } = await openStep("primary-registration", { second: true });
   await enter("First Name", "Vikas");
   await journey.mayLeavePage();
@@ -370,7 +371,7 @@ test("what was typed of somebody who has left the application isn't there for wh
   expect(JSON.stringify(keptPlace())).not.toContain("Vikas");
 });
 
-test("what an applicant changes in another window is read anew, and what stands here stays", async () => {
+test("if the application is changed in another window, the page is reloaded, and its own entries are kept", async () => {
   const reload = vi.spyOn(location, "reload").mockImplementation(() => {});
   await open("product-base", { params: { sessionStorageData: savings } });
   await press("Start your Application");
@@ -381,26 +382,26 @@ test("what an applicant changes in another window is read anew, and what stands 
   await saveElsewhere("another");
   expect(reload).not.toHaveBeenCalled();
   await saveElsewhere(value);
-  expect(reload).not.toHaveBeenCalled(); // what is typed while the page loads would be lost
+  expect(reload).not.toHaveBeenCalled(); // entries made during the reload would be lost
   await userEvent.type(screen.getByRole("textbox", { name: "Number of Dependents" }), "1");
   await userEvent.tab();
   await waitFor(() => expect(reload).toHaveBeenCalledOnce());
   expect(Object.values(sessionStorage).join()).toContain('"noOfDependants":31');
   expect(document.body.inert).toBe(true);
-  document.body.inert = false; // as the new page begins
+  document.body.inert = false; // as on a newly loaded page
   reload.mockRestore();
 
   cleanup();
   const applicant = `submissions/${value}/applicants/000412`;
   const { personalInfo } = (await send("retail", `GET ${applicant}`)).body.applicant;
   await send("retail", `PUT ${applicant}`, { personalInfo: { ...personalInfo, salutation: "MS", noOfDependants: 2 } });
-  skipReadCache(); // the new page will know no answers
+  skipReadCache(); // a reloaded page has no cached responses
   await open("product-base", { params: { sessionStorageData: handoff() } });
   expect(await screen.findByRole("textbox", { name: "Number of Dependents" })).toHaveValue("31");
   expect(await screen.findByDisplayValue("Ms")).toBeVisible();
 });
 
-test("a second applicant fills in the same steps under the own name", async () => {
+test("a second applicant fills in the same steps for themselves", async () => {
   const { application, step, done } = await openStep("primary-registration", { second: true });
   expect(await screen.findByRole("textbox", { name: "First Name" })).toHaveValue("");
   await choose("Salutation", /^Mr$/);
@@ -417,7 +418,7 @@ test("a second applicant fills in the same steps under the own name", async () =
   expect(bank.sent(`PUT submissions/${application.submissionId}/applicants/${step.about.applicantId}`)).toHaveLength(1);
 });
 
-test("what the bank wants to know for one product isn't optional there", async () => {
+test("a field that the bank needs for a product is mandatory there", async () => {
   const { done } = await openStep("primary-registration", { as: "retail", product: "PGCC1" });
   await choose("Salutation", "Ms");
   await choose("Marital Status", "Married");
@@ -430,7 +431,7 @@ test("what the bank wants to know for one product isn't optional there", async (
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
 });
 
-test("a visitor who comes back once his visit has ended signs in or begins anew", async () => {
+test("a visitor who returns after the visit has ended can log in or start again", async () => {
   const { application } = await openStep("account-holder", { product: "PGSAV1" });
   cleanup();
   sessionStorage.setItem("sessionStorageData", JSON.stringify({ submissionId: JSON.stringify(application.submissionKey) }));
@@ -440,7 +441,7 @@ test("a visitor who comes back once his visit has ended signs in or begins anew"
   expect(await screen.findByText("Choose from our range of products")).toBeVisible();
 });
 
-test("whoever saves an application for later learns what of it isn't saved", async () => {
+test("saving for later tells the user which entries aren't saved", async () => {
   await openStages(["primary-registration", "review"], { as: "retail", product: "PGSAV1" });
   await enter("Number of Dependents", "2");
   await press("Save for Later");
@@ -455,7 +456,7 @@ test("whoever saves an application for later learns what of it isn't saved", asy
   expect(screen.queryByText(/aren't saved/)).toBeNull();
 });
 
-test("whoever saves an application for later has what is right of an earlier page saved, too, and learns what isn't", async () => {
+test("saving for later also saves the valid entries of an earlier page, and tells the user which ones aren't saved", async () => {
   const { application, journey } = await openStages(["primary-registration", "account-holder", "review"], {
     as: "retail",
     product: "PGSAV1",
@@ -482,7 +483,7 @@ test("whoever saves an application for later has what is right of an earlier pag
   }
 });
 
-test("the review opens only once an earlier step that was changed again is kept, also after it was saved for later", async () => {
+test("the review opens only after an earlier step that was changed is saved, even if the application was saved for later in between", async () => {
   const { journey } = await openStages(["primary-registration", "account-holder", "review"], { as: "retail", product: "PGSAV1" });
   await choose("Salutation", "Ms");
   await choose("Marital Status", "Married");
@@ -511,7 +512,7 @@ test("the review opens only once an earlier step that was changed again is kept,
   await screen.findByRole("button", { name: "Submit Application" });
 });
 
-test("the browser's Back leads to the stage before, and a visit that has ended says how to go on", async () => {
+test("the browser's Back opens the previous stage, and after the visit has ended, the page offers to log in", async () => {
   sessionStorage.setItem("sessionStorageData", JSON.stringify(savings));
   await visit("origination", "product-base", { context: "index" });
   await baseService.add({ url: "session" });
@@ -537,7 +538,7 @@ test("the browser's Back leads to the stage before, and a visit that has ended s
   expect(screen.getByRole("button", { name: "Login" })).toBeVisible();
 });
 
-test("a company's user is told that only persons apply here", async () => {
+test("a company's user is told that only individuals can apply", async () => {
   await open("product-base", { as: "maker", params: { sessionStorageData: { productCode: "PGSAV1" } } });
   expect(await screen.findByText("Only individuals can apply for this.")).toBeVisible();
   expect(await send("maker", "POST submissions", { productGroupCode: "PGSAV1" })).toMatchObject({ status: 400 });

@@ -29,11 +29,11 @@ import { registerCoApp } from "./user-creation/model";
 
 const left = vi.spyOn(location, "assign").mockImplementation(() => {});
 
-/** The writes that a pattern fits, in their order. */
+/** Returns the writes whose address matches the pattern, in their order. */
 const writes = (pattern: RegExp) =>
   bank.calls.map(({ address }) => address).filter((address) => /^(POST|PUT|DELETE)/.test(address) && pattern.test(address));
 
-/** Fills in what a new user signs in with, up to the code that goes to the e-mail address. */
+/** Registers a new user, including the code that is sent to the e-mail address. */
 async function register() {
   await fillIn();
   await enterCode();
@@ -57,7 +57,7 @@ async function enterCode() {
   await userEvent.click(within(dialog).getByRole("button", { name: "Submit" }));
 }
 
-test("a customer changes something in the review, and submits again after a refusal", async () => {
+test("a customer can change something in the review, and submit the application again after a refusal", async () => {
   const { address, application, journey } = await openReview({ as: "retail", product: "PGSAV1" });
   await press("Click here to edit Features and Specifications");
   await pick("Yes", /debit card/);
@@ -71,7 +71,7 @@ test("a customer changes something in the review, and submits again after a refu
   await screen.findByText("Come back in a minute.");
   const answer = bank.hold(`PUT ${address}`);
   await press("Submit Application");
-  await act(() => journey.back()); // by the browser
+  await act(() => journey.back()); // by the browser's Back
   answer();
   expect(await screen.findByText("Thank you for submitting your application, Vikas.")).toBeVisible();
   expect(screen.getByText(/^\d{10}$/)).toBeVisible();
@@ -81,12 +81,12 @@ test("a customer changes something in the review, and submits again after a refu
   expect(writes(/session/)).not.toContain("DELETE session");
 
   cleanup();
-  const draft = { submissionId: JSON.stringify(application.submissionKey) }; // the page went before it was answered
+  const draft = { submissionId: JSON.stringify(application.submissionKey) }; // as if the page had been closed before the response
   await open("product-base", { as: "retail", params: { sessionStorageData: draft } });
   expect(await screen.findByText(/^Congratulations, your new Everyday Savings Account has been opened/)).toBeVisible();
 });
 
-test("an account whose offer asks for no deposit doesn't wait for one", async () => {
+test("if the offer requires no deposit, the new account doesn't ask for one", async () => {
   const { address, application } = await openReview({ as: "retail", product: "PGSAV1", given: { offer: { offerId: "OF101" } } });
   const url = `${address}/applicants/${application.applicants[0]!.applicantId}/accountFunding`;
   await baseService.add({ url, body: { fundingType: "LATER" } });
@@ -96,7 +96,7 @@ test("an account whose offer asks for no deposit doesn't wait for one", async ()
   expect(screen.queryByText(/opening deposit/)).toBeNull();
 });
 
-test("a consent holds for the agreement that it was given to, and not for that of another amount", async () => {
+test("a consent is kept until the agreement changes, e.g. because of another amount", async () => {
   const { address, application, journey } = await openReview({ as: "retail" });
   const box = () => screen.findByRole("checkbox", { name: /^I have read the loan agreement/ });
   await userEvent.click(await box());
@@ -114,7 +114,7 @@ test("a consent holds for the agreement that it was given to, and not for that o
   expect(bank.sent(`PUT ${address}`)).toEqual([]);
 });
 
-test("an application that was submitted, or a user who was made, goes on though the answer was lost", async () => {
+test("if the response to a submission or a registration is lost, the user can still continue", async () => {
   const { address } = await openReview({ as: "retail", product: "PGSAV1" });
   loseAnswer(`PUT ${address}`);
   await press("Submit Application");
@@ -134,7 +134,7 @@ test("an application that was submitted, or a user who was made, goes on though 
   expect(screen.queryByText(/everyone applying with you/)).toBeNull();
 });
 
-test("an answer that tells of no application leads on only where the bank has one", async () => {
+test("after a response without an application, the user only continues if the bank has one", async () => {
   const { address } = await openReview({ as: "retail", product: "PGSAV1" });
   tell(`PUT ${address}`, ({ status }) => ({ submissionOutputDTO: {}, status }));
   tell(`GET ${address}`, (told) => ("submission" in told ? { submission: { ...(told.submission as object), submitted: false } } : told));
@@ -146,9 +146,10 @@ test("an answer that tells of no application leads on only where the bank has on
   expect(await screen.findByText("Thank you for submitting your application, Vikas.")).toBeVisible();
 });
 
-test("a visitor's loan is submitted, then he becomes a user, also after something was refused", async () => {
+test("a visitor's loan is submitted before they register, and they can register again after a refusal", async () => {
   const { address, application } = await openReview();
-  await readApplication({ submissionId: JSON.stringify(application.submissionKey) }); // a draft, which the choice of an offer then changes
+  // Reads the draft, which is then changed by the choice of an offer.
+  await readApplication({ submissionId: JSON.stringify(application.submissionKey) });
   await baseService.add({ url: `${address}/products/1/selectedOffer`, body: { offerId: "OF501" } });
   await press("Submit Application");
   expect(await screen.findByText("Please tick this box to continue.")).toBeVisible();
@@ -164,7 +165,7 @@ test("a visitor's loan is submitted, then he becomes a user, also after somethin
   await repeatAddress();
   await type("Confirm Password", "Monsoon#27");
   await tick(/I have read/);
-  await userEvent.keyboard("{Escape}"); // the terms, which he hadn't opened
+  await userEvent.keyboard("{Escape}"); // closes the terms, which open if they are accepted unread
   await press("Register");
   expect(await screen.findAllByText("Duplicate Questions selected. Please select different questions")).toHaveLength(2);
   await choose("Security Question 2", /were you born/);
@@ -191,14 +192,14 @@ test("a visitor's loan is submitted, then he becomes a user, also after somethin
   await waitFor(() => expect(writes(/session$/)).toContain("DELETE session"));
 });
 
-test("where a second applicant has to be told, the application waits for the link", async () => {
+test("an application with a co-applicant is submitted only after they are sent a link", async () => {
   const { address, application } = await openReview({ product: "PGSAV1", applicants: ["Vikas", "Leena"] });
   await press("Submit Application");
   await register();
   expect(await screen.findByRole("textbox", { name: "Email" })).toHaveValue("leena@example.com");
   expect(screen.getByText(/isn't submitted yet/)).toBeVisible();
   expect(bank.sent(`PUT ${address}`)).toEqual([]);
-  await enter("Email", "Vikas@example.com"); // by which she could only sign in as him
+  await enter("Email", "Vikas@example.com"); // with this address, she could only log in as Vikas
   await press("Send Link");
   expect(await screen.findByText(/^This email ID belongs to Vikas\b/)).toBeVisible();
   await enter("Email", "leena@example.com");
@@ -221,7 +222,7 @@ test("where a second applicant has to be told, the application waits for the lin
   await waitFor(() => expect(left).toHaveBeenLastCalledWith(expect.stringMatching(/application-tracking-base/)));
 });
 
-test("an e-mail address is asked for its code again once another was tried", async () => {
+test("an e-mail address has to be confirmed again after another one was tried", async () => {
   const { application } = await openReview();
   const credentials = createCredentials("", { submissionId: application.submissionId });
   const confirm = async (username: string, right: boolean) => {
@@ -236,17 +237,17 @@ test("an e-mail address is asked for its code again once another was tried", asy
   await confirm("vikas@example.com", true);
 });
 
-/** The number of the link that went out last. */
+/** Returns the ID of the last link that was sent. */
 const lastLink = () =>
   new URLSearchParams(bank.codes.find(({ purpose }) => purpose === "Registration link")!.code.split("?")[1]).get("regRefNo")!;
 
-/** Whoever was sent the last link follows it as the user that he is. */
+/** Joins the application through the last link, as an existing user. */
 async function join(userName: string) {
   const notificationId = lastLink();
   expect((await send(userName, `PUT registration/prospect/notification/${notificationId}`, { notificationId })).status).toBe(200);
 }
 
-test("a second applicant who is a user already signs in by the link, and takes part once he has said so", async () => {
+test("a co-applicant who is already a user logs in through the link, and takes part only after confirming", async () => {
   const { application } = await openReview({ as: "retail", applicants: ["Asha", "Ravi"] });
   await press("Save for Later");
   const { email } = users.find(({ userName }) => userName === "saver")!.party.personalDetails;
@@ -267,9 +268,9 @@ test("a second applicant who is a user already signs in by the link, and takes p
   tell("GET registration/prospect/notification", (told) => ({ ...told, productClass: "CASA" }));
   await open("product-base", { as: "saver", params: { regRefNo } });
   expect(await screen.findByText(/the others can see what we know about you/)).toBeVisible();
-  expect(screen.queryByText(/owe/)).toBeNull(); // an account is opened, and nothing borrowed
+  expect(screen.queryByText(/owe/)).toBeNull(); // nothing is borrowed with an account
   const drafts = async () => (await fetchApplications()).drafts.map(({ submissionId }) => submissionId.value);
-  expect(await drafts()).not.toContain(application.submissionId); // to have looked at it is no word yet
+  expect(await drafts()).not.toContain(application.submissionId); // opening the invitation doesn't accept it
   const requirements = { ...application.requirements, requestedAmount: inr(60_000) };
   await send("retail", `POST submissions/${application.submissionId}/loanApplications`, requirements);
   await press("Yes, Join");
@@ -283,7 +284,7 @@ test("a second applicant who is a user already signs in by the link, and takes p
   expect(await fetchPrimaryInfo(who)).toMatchObject({ firstName: "Tara", birthDate: expect.stringMatching(/^19/), email });
 });
 
-test("the link of an application that was cancelled meanwhile registers nobody", async () => {
+test("the link to an application that was cancelled in the meantime can't be used to register", async () => {
   const { application, address } = await openReview({ as: "retail", applicants: ["Asha", "Leena"] });
   await registerCoApp("leena@example.com", application.applicants[1]!, application);
   expect((await send("retail", `POST ${address}/cancellation`, { reasons: [] })).status).toBe(200);
@@ -293,7 +294,7 @@ test("the link of an application that was cancelled meanwhile registers nobody",
   expect(screen.queryByRole("button", { name: "Register" })).toBeNull();
 });
 
-test("a customer who has joined meanwhile stays who he is, whatever is entered of him", async () => {
+test("if a customer has joined in the meantime, their own details replace what was entered for them", async () => {
   const { application, journey, step } = await openStep("identity-info", { as: "retail", second: true });
   const [, second] = application.applicants;
   const { email } = users.find(({ userName }) => userName === "saver")!.party.personalDetails;
@@ -308,7 +309,7 @@ test("a customer who has joined meanwhile stays who he is, whatever is entered o
   expect(step.readOnly).toBe(true);
 });
 
-/** An application of two, in sections that both fill in, and the second one as the bank has him. */
+/** Opens an application for two people, with sections that each of them fills in. `held` is the bank's record of the second applicant. */
 async function applyWithAnother(...ids: string[]) {
   signIn("retail");
   publicModel.init();
@@ -327,11 +328,11 @@ async function applyWithAnother(...ids: string[]) {
   return { journey, submissionId, held };
 }
 
-test("what the second applicant has told the bank himself isn't asked for again, nor sent over it", async () => {
+test("details that the second applicant has entered themselves aren't asked for again or overwritten", async () => {
   const { journey, submissionId, held } = await applyWithAnother("identity-info");
   const [first, second] = journey.steps;
   const { applicantId } = second!.about;
-  held.partyId = { value: "000999", displayValue: "000999" }; // he has registered by his link
+  held.partyId = { value: "000999", displayValue: "000999" }; // the second applicant has registered through the link
   const identity = { ssn: "123456789", type: "PAS", id: "P7654321", placeOfIssue: "IN", issueDate: "", expiryDate: "" };
   await saveIdentity({ submissionId, applicantId }, { ...identity, known: {} });
 
@@ -346,12 +347,12 @@ test("what the second applicant has told the bank himself isn't asked for again,
   await journey.finish(second!);
   expect(second!.entered.value).toMatchObject(corrected);
   expect(writes(new RegExp(`${applicantId}/identifications`))).toHaveLength(2);
-  second!.done = false; // as on a page that was opened before
+  second!.done = false; // as if this page had been opened before
   await journey.finish(first!);
   expect(journey.current).toBeNull(); // nothing is left to be filled in
 });
 
-test("what the second applicant has told the bank since isn't submitted before the first has read it", async () => {
+test("the application is submitted only after the first applicant has seen what the second one has changed", async () => {
   const each = [{ id: "identity-info", name: "identity" }];
   const given = { requirements: { noOfCoApplicants: 1 } };
   const { application, journey } = await openStages([{ id: "persons", name: "", stages: each }, "review"], {
@@ -368,7 +369,7 @@ test("what the second applicant has told the bank since isn't submitted before t
   await act(() => journey.show(1));
   expect(await screen.findByText("P7654321")).toBeVisible();
   const held = submissions.find((submission) => submission.submissionId.value === submissionId)!.applicants[1]!;
-  held.partyId = { value: "000999", displayValue: "000999" }; // he has registered by his link
+  held.partyId = { value: "000999", displayValue: "000999" }; // the second applicant has registered through the link
   await saveIdentity({ submissionId, applicantId: applicants[1]!.applicantId }, { ...identity, id: "P7654322", known: {} });
   await press("Submit Application");
   expect(await screen.findByText(/: This has been changed meanwhile\./)).toBeVisible();
@@ -379,7 +380,7 @@ test("what the second applicant has told the bank since isn't submitted before t
   await waitFor(() => expect(isSent()).toBe(true));
 });
 
-test("the second applicant doesn't undo what the first has told the bank of him meanwhile", async () => {
+test("the second applicant can't overwrite what the first one has entered for them in the meantime", async () => {
   const { journey, held } = await applyWithAnother("occupation-info");
   held.partyId = { value: "000999", displayValue: "000999" };
   skipReadCache();
@@ -404,7 +405,7 @@ test("the second applicant doesn't undo what the first has told the bank of him 
   expect(own!.entered.value).toMatchObject({ jobs: [{ startDate: "2014-06-02" }, { startDate: "2010-06-02" }] });
   expect(messages).toMatchObject([{ detail: "This has changed. You're now seeing the latest version." }]);
   expect(writes(/employments/)).toHaveLength(1);
-  expect(own!.readOnly).toBe(false); // it is his own
+  expect(own!.readOnly).toBe(false); // these are the second applicant's own details
 
   const tell = async (of: typeof theirs, step: OpenStep, day: string) => {
     Object.assign(step.entered.value!, jobsSince(step, day));
@@ -415,12 +416,12 @@ test("the second applicant doesn't undo what the first has told the bank of him 
   await journey.show(0);
   await tell(journey, ofSecond!, "2013-06-02");
   messages.clear();
-  await tell(theirs, own!, "2011-06-02"); // beginning with what he has sent himself
+  await tell(theirs, own!, "2011-06-02"); // based on what the second applicant has sent
   expect(own!.entered.value).toMatchObject({ jobs: [{ startDate: "2013-06-02" }] });
   expect(messages).toMatchObject([{ detail: "This has changed. You're now seeing the latest version." }]);
 });
 
-test("what is kept of the second applicant row by row isn't taken for his own words", async () => {
+test("rows that the first applicant saves for the second one don't count as the second one's changes", async () => {
   const { journey, held } = await applyWithAnother("occupation-info", "income-info");
   held.partyId = { value: "000999", displayValue: "000999" };
   const [, work] = journey.steps;
@@ -442,12 +443,13 @@ test("what is kept of the second applicant row by row isn't taken for his own wo
   records.push(await keep());
   await journey.finish(earned!);
   expect(messages).toEqual([]);
-  await keep(); // by himself, who may mean the same
+  await keep(); // as if the second applicant had added the same income
   await journey.finish(earned!);
   expect(messages).toMatchObject([{ detail: "This has changed. You're now seeing the latest version." }]);
   expect(earned!.entered.value).toMatchObject({ records: [{}, {}] });
 
-  // Whoever opens the application anew changes only his own part: the other one answers for what he has told the bank, and for what he hasn't.
+  // After the application is opened again, both applicants can change only their own part. This includes steps that the other one has left
+  // empty.
   const mayChange = async (userId: string) => {
     const stages = [
       { id: "income-info", name: "", type: "INCOME" },
@@ -466,12 +468,12 @@ test("what is kept of the second applicant row by row isn't taken for his own wo
   expect(await mayChange(journey.application.userId)).toEqual([false, false]);
 });
 
-test("of a second applicant whom the bank knows it is told what it doesn't know", async () => {
+test("if the bank knows the second applicant, only the missing details are added", async () => {
   const { journey, held } = await applyWithAnother("primary-registration");
   Object.assign(held, { partyId: { value: "000999", displayValue: "000999" }, newApplicant: false });
   held.personalInfo = { firstName: "Ravi", lastName: "Menon", email: "ravi@example.com" };
   const second = journey.steps[1]!;
-  await journey.finish(journey.steps[0]!); // he is known from now on
+  await journey.finish(journey.steps[0]!); // from now on, the second applicant is known as a customer
   const particulars = { salutation: "MR", citizenship: "IN", maritalStatus: "MARRIED", noOfDependants: 0 };
   Object.assign(second.entered.value!, particulars);
   await journey.finish(second);
@@ -480,8 +482,8 @@ test("of a second applicant whom the bank knows it is told what it doesn't know"
   ]);
 });
 
-test.each(["when he asks for the code", "once the application is submitted"])(
-  "who is a user already, as the bank says %s, signs in at the end of an application, and takes it along",
+test.each(["when they ask for the code", "once the application is submitted"])(
+  "a visitor who is already a user, as the bank says %s, can log in and take over the application",
   async (refused) => {
     await openReview();
     await press("Save for Later");
@@ -505,7 +507,7 @@ test.each(["when he asks for the code", "once the application is submitted"])(
     await screen.findByText(/belongs to a user already/);
     expect(!!application.submitted).toBe(isSubmitted);
     if (!isSubmitted) {
-      await press("Return to Application"); // as a reload does
+      await press("Return to Application"); // has the same effect as a reload
       await press("Submit Application");
     }
     await press("Login");
@@ -517,7 +519,7 @@ test.each(["when he asks for the code", "once the application is submitted"])(
   },
 );
 
-test("a second applicant reads the application as a whole, but doesn't submit it: he brings back who began it", async () => {
+test("a second applicant can read the whole application, but not submit it, and can send the primary applicant a link", async () => {
   const given = { wholeKeys: true };
   const { address, application, journey } = await openReview({ product: "PGSAV1", applicants: ["Vikas", "Leena"], given });
   Object.assign(application, { userId: "000999" });
@@ -528,7 +530,8 @@ test("a second applicant reads the application as a whole, but doesn't submit it
   expect(await screen.findByText("The application goes to the bank once the primary applicant submits it.")).toBeVisible();
   expect(bank.sent(`PUT ${address}`)).toEqual([]);
   expect(screen.getByText("Register the primary applicant")).toBeVisible();
-  expect(screen.queryByRole("textbox", { name: "Email" })).toBeNull(); // the link goes to the address that he has given
+  // The link is sent to the address that the primary applicant has entered.
+  expect(screen.queryByRole("textbox", { name: "Email" })).toBeNull();
   await press("Send Link");
   await screen.findByText(/Registration link has been sent/);
   const { applicantKey: partyId } = application.applicants[0]!;
@@ -540,7 +543,7 @@ test("a second applicant reads the application as a whole, but doesn't submit it
   expect(await screen.findByText("Thank you for submitting your application, Leena.")).toBeVisible();
 });
 
-test("whoever saves an application for later sends the second applicant a link to his part of it", async () => {
+test("when an application is saved for later, the second applicant can be sent a link to their part", async () => {
   const { address } = await openReview({ as: "retail", product: "PGTD1", applicants: ["Asha", "Leena"] });
   await press("Save for Later");
   const { email } = users.find(({ userName }) => userName === "saver")!.party.personalDetails;
@@ -558,7 +561,7 @@ test("whoever saves an application for later sends the second applicant a link t
   expect(screen.queryByText(/once everyone applying with you has registered/)).toBeNull();
 });
 
-test("whoever saves a card's application for later becomes a user, and nothing is submitted", async () => {
+test("saving a credit card application for later registers the visitor, and submits nothing", async () => {
   const { address, application } = await openReview({ product: "PGCC1" });
   const who = { submissionId: application.submissionId, applicantId: application.applicants[0]!.applicantId };
   const particulars = await fetchPrimaryInfo(who);
@@ -566,13 +569,13 @@ test("whoever saves a card's application for later becomes a user, and nothing i
   await register();
   expect(await screen.findByText("Your application has been saved!")).toBeVisible();
   await press("Return to Application");
-  await savePrimaryInfo(who, particulars!); // his record has changed, but by himself
+  await savePrimaryInfo(who, particulars!); // the record has changed, but not through another user
   await press("Save for Later");
   expect(await screen.findByText("Your application has been saved!")).toBeVisible();
   expect(bank.sent(`PUT ${address}`)).toEqual([]);
   expect(bank.sent("POST registration/prospect")).toHaveLength(1);
 
-  // In his next application he states what the bank doesn't know yet, and can correct it.
+  // In the next application, the same user can enter the details that the bank doesn't know yet, and correct them.
   cleanup();
   const { done } = await openStep("identity-info", { as: "vikas@example.com" });
   await enter("Social Security Number", "123456789");
@@ -585,13 +588,13 @@ test("whoever saves a card's application for later becomes a user, and nothing i
   expect(screen.getByRole("textbox", { name: "ID Number" })).toBeVisible();
 });
 
-test("a signed-in user can't register by another's link", async () => {
+test("a signed-in user can't register through a link that was sent to another person", async () => {
   const { application } = await openReview({ as: "retail", applicants: ["Asha", "Leena"] });
   await registerCoApp("leena@example.com", application.applicants[1]!, application);
   cleanup();
   await open("product-base", { as: "saver", params: { regRefNo: lastLink() } });
   expect(await screen.findByText("Please log out first or open the link in another window")).toBeVisible();
   await signOut();
-  await waitFor(() => expect(left).toHaveBeenCalledWith(location.href)); // where the invited one goes on
+  await waitFor(() => expect(left).toHaveBeenCalledWith(location.href)); // where the invited person can continue
   signedOut.set(false);
 });

@@ -10,7 +10,7 @@ const year = new Date().getFullYear();
 const requirements = { requestedAmount: inr(400_000), requestedTenure: { years: 2, months: 0 } };
 const value = (name: string) => screen.findByRole("combobox", { name });
 
-test("a used car is found by its number, and may not be too old or have gone too far", async () => {
+test("a used car can be looked up by its number, and can't be too old or have too high a mileage", async () => {
   const { application, step, done } = await openStep("vehicle-info", { product: "PGAUTO2", given: { requirements } });
   await pick("Used");
   await press("Lookup Vehicle");
@@ -42,7 +42,7 @@ test("a used car is found by its number, and may not be too old or have gone too
   await choose("Model", "Nova");
   expect(await beside("The Bank's Estimate")).toBe("₹ 12,40,000.00");
   await choose("Model", "Comet");
-  expect(await beside("The Bank's Estimate")).toBe("₹ 5,20,000.00"); // of this very car
+  expect(await beside("The Bank's Estimate")).toBe("₹ 5,20,000.00"); // the price of this car, not of its model
 
   await choose("Registration State", "Maharashtra");
   await enter("Mileage", "4100.5");
@@ -72,7 +72,7 @@ test("a used car is found by its number, and may not be too old or have gone too
       },
     },
   ]);
-  await step.entered.read(); // as where the page was loaded anew
+  await step.entered.read(); // as after a reload
   expect(step.entered.value).toMatchObject({ vehicleModel: "Comet", price: 5_20_000 });
 
   await pick("New");
@@ -81,7 +81,7 @@ test("a used car is found by its number, and may not be too old or have gone too
   expect(screen.queryByRole("textbox", { name: "Mileage" })).toBeNull();
 });
 
-test("a new car's model is one of its make, or any other by its name", async () => {
+test("a new car's model is chosen from those of its make, or entered by hand", async () => {
   const { application, done } = await openStep("vehicle-info", { product: "PGAUTO1", given: { requirements } });
   await choose("Make", "Astra Motors");
   await choose("Model", "Nova");
@@ -100,7 +100,7 @@ test("a new car's model is one of its make, or any other by its name", async () 
   expect(within(screen.getByRole("region", { name: "Review" })).getByText("Prototype")).toBeVisible();
 });
 
-test("a loan that is for a used car after all asks for that car", async () => {
+test("if a loan's purpose is changed to a used car, the vehicle has to be entered again", async () => {
   const wishes = { purpose: { code: "MV_NEW" }, purchasePrice: inr(500_000), frequency: "MONTHLY" };
   const { application, journey } = await openStages(["vehicle-info", "requirements", "review"], {
     product: "PGVEH1",
@@ -113,7 +113,7 @@ test("a loan that is for a used car after all asks for that car", async () => {
   await press("Continue");
   await choose("Loan Purpose", "Vehicle-Used Vehicle");
   await press("Continue");
-  await waitFor(() => expect(journey.at).toBe(0)); // the review waits for it
+  await waitFor(() => expect(journey.at).toBe(0)); // instead of the review
   expect(await screen.findByRole("radio", { name: "Used" })).toBeChecked();
   expect(await value("Make")).toHaveValue("");
   expect(application.requirements).toMatchObject({ purpose: { code: "MV_USED" } });

@@ -12,7 +12,7 @@ const typeCode = async (label: RegExp, code: string) => {
   await userEvent.type(box, code);
 };
 
-test("a visitor opens a wallet, in which money waits that was sent there before", async () => {
+test("a visitor opens a wallet, and gets the money that was sent to them before", async () => {
   await visit("origination", "wallet-product");
   await press("Sign up");
   await enter("Mobile Number", "98000");
@@ -73,7 +73,7 @@ test("a visitor opens a wallet, in which money waits that was sent there before"
   expect(await screen.findByRole("textbox", { name: "User ID" })).toBeVisible();
 });
 
-test("the browser's Forward doesn't lead past the code where another number was typed", async () => {
+test("if the mobile number was changed, the browser's Forward doesn't skip the new code", async () => {
   await visit("origination", "wallet-product");
   await press("Sign up");
   await enter("Mobile Number", "9811122244");
@@ -93,7 +93,7 @@ test("the browser's Forward doesn't lead past the code where another number was 
   }
 });
 
-test("whoever has forgotten a wallet's password is asked for no account", async () => {
+test("a user who has forgotten the wallet's password isn't asked for an account", async () => {
   await visit("origination", "wallet-product");
   await press("Forgot Password ?");
   expect(await screen.findByRole("textbox", { name: "Date of Birth" })).toBeVisible();
