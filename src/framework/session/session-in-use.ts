@@ -16,7 +16,7 @@ export const isNeededElsewhere = async (next = "?"): Promise<boolean> =>
 const shownLock = "session-shown ";
 
 /** Notes that this page shows a user's data, until it's left. */
-export const noteUserShown = (userName: string): (() => void) => holdLock(shownLock + userName.toLowerCase());
+export const noteUserShown = (userName: string): void => void holdLock(shownLock + userName.toLowerCase());
 
 /** True if a signed-in page shows this user's data. `user` is in lower case. */
 export const isShownElsewhere = async (user: string): Promise<boolean> => (await heldLocks()).includes(shownLock + user);

@@ -78,7 +78,7 @@ async function questionBefore(): Promise<string | undefined> {
   return (await isNeededElsewhere()) ? nls.unsentElsewhere : undefined;
 }
 
-/** Signs the user out and opens an address instead of the login page, e.g. the merchant's who sent them here. */
+/** Signs the user out and opens an address, e.g. that of the merchant who sent them here. Without one, the login page opens. */
 export async function leaveFor(destination = next): Promise<void> {
   const question = isLogoutPending() ? undefined : await questionBefore(); // the user was asked when they signed out
   if (question && !(await askUser(header.topProfile.labels.logout, question))) return;
@@ -119,7 +119,7 @@ export async function endVisit(query: PageArguments, isOpen = hasSession()): Pro
   await leave(() => switchPage({ redirect_url: QueryParams.get("redirect_url"), ...query }, false, kept), !isNeeded);
 }
 
-/** Ends a session that a cancelled login has opened, so that no other user finds it. The user stays on the page. */
+/** Ends a session that a cancelled or refused login has opened, so that no other user finds it. The page stays open. */
 export async function endUnwantedSession(): Promise<void> {
   localStorage.setItem(logoutPendingKey, "1"); // if the bank can't be reached, the next page continues
   if (await endAtBank()) forgetPendingLogout();
