@@ -3,7 +3,7 @@ import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
 import { open, press } from "@/test/open";
 
-test("an outside page opens once the customer has agreed, at the address that the bank configured", async () => {
+test("an external page opens once the customer has agreed, at the address that the bank has configured", async () => {
   const opened = vi.spyOn(window, "open").mockReturnValue(null);
   const reads = (property: string) => bank.calls.filter(({ address }) => address.includes(property)).length;
   await open("direct-tax");
@@ -12,7 +12,7 @@ test("an outside page opens once the customer has agreed, at the address that th
   await press("Cancel");
   expect(reads("ONLINE_TAX_URL")).toBe(0);
 
-  // Whoever was told what is wrong can try again.
+  // After an error, the customer can try again.
   bank.fail("GET configurations/base/dayoneconfig/properties/DIRECT_TAX_URL");
   await press("Pay Direct Tax/Regenerate Tax Challan");
   await press("Proceed");

@@ -21,7 +21,7 @@ const form = "cheque-status-inquiry";
 const number = () => screen.getByLabelText("Cheque Book Number");
 const heading = (name: string) => screen.findByRole("heading", { level: 1, name });
 
-/** What the browser does for Back and Forward. */
+/** Does what the browser does for Back and Forward. */
 function returnTo(address: string): void {
   history.replaceState(null, "", address);
   window.dispatchEvent(new PopStateEvent("popstate"));
@@ -34,7 +34,7 @@ afterEach(() => {
   chooseEntity("");
 });
 
-test("a form is as the user left it, also from another module", async () => {
+test("returning to a form, also from another module, shows it as the user left it", async () => {
   const dashboard = await open(form);
   await enter("Cheque Book Number", "527110");
   const address = location.search;
@@ -46,7 +46,7 @@ test("a form is as the user left it, also from another module", async () => {
   expect(dashboard.application).toBe("home");
 });
 
-test("a form that is half filled in outlasts what is finished meanwhile, be it on a single screen", async () => {
+test("a half-filled form keeps its entries if the user finishes another transaction in the meantime", async () => {
   const dashboard = await open(form);
   await enter("Cheque Book Number", "527110");
   await act(() => dashboard.loadComponent("cheque-book-request"));
@@ -60,7 +60,7 @@ test("a form that is half filled in outlasts what is finished meanwhile, be it o
   expect(number()).toHaveValue("527110");
 });
 
-test("whoever comes back finds what the screen after it was opened with, and adds nothing to what all screens share", async () => {
+test("a screen learns the parameters of the one from which the user has returned, and can't add members to the shared dashboard", async () => {
   const create = vi.spyOn((await locateComponent(form)).screen, "create");
   const dashboard = await open(form);
   const given = create.mock.lastCall![0];
@@ -75,7 +75,7 @@ test("whoever comes back finds what the screen after it was opened with, and add
   expect(dashboard.headerCaption).toBe("Today");
 });
 
-test("Back closes what lies over a screen, and leaves the screen as it is", async () => {
+test("Back closes the menu or a question, and leaves the screen as it is", async () => {
   const dashboard = await open(form);
   const { entry } = dashboard;
   dashboard.changeMenuState("open");
@@ -90,7 +90,7 @@ test("Back closes what lies over a screen, and leaves the screen as it is", asyn
   expect(dashboard.entry).toBe(entry);
 });
 
-test("Back asks before something would be lost, as the button does", async () => {
+test("Back asks before entries are lost, and goes back at once if there are none", async () => {
   const dashboard = await open(form);
   const { entry } = dashboard;
   dashboard.beforeBack = () => "Nothing is kept.";
@@ -106,7 +106,7 @@ test("Back asks before something would be lost, as the button does", async () =>
   expect(go).toHaveBeenCalledWith(-1);
 });
 
-test("the browser asks before it takes away what was entered, also behind its review, until that is sent", async () => {
+test("the browser asks before it closes a page with entries, also during their review, until they are sent", async () => {
   const dashboard = await open(form);
   const isAsked = () => !window.dispatchEvent(new Event("beforeunload", { cancelable: true }));
   expect(isAsked()).toBe(false);
@@ -120,7 +120,7 @@ test("the browser asks before it takes away what was entered, also behind its re
   expect(isAsked()).toBe(false);
 });
 
-test("nothing leads back into a finished transaction, or into a screen that a reload has cut off", async () => {
+test("neither Back nor the breadcrumb leads into a finished transaction, or to a screen that was lost by a reload", async () => {
   const dashboard = await open(form);
   const finished = location.search;
   dashboard.isConfirmScreenVisited = true;
@@ -137,12 +137,12 @@ test("nothing leads back into a finished transaction, or into a screen that a re
   await act(() => dashboard.loadComponent("session-summary"));
   expect(dashboard.breadcrumbs.map(({ label }) => label)).toEqual(["home", "session-summary"]);
   await act(() => dashboard.loadComponent("confirm-screen", { transactionResponse: new FailedCall(400) }));
-  dashboard.isConfirmScreenVisited = false; // as its own ways on have it
+  dashboard.isConfirmScreenVisited = false; // as the links on the confirmation set it
   await act(() => dashboard.loadComponent("session-summary"));
   expect(dashboard.breadcrumbs.map(({ label }) => label)).toEqual(["home", "session-summary"]);
 });
 
-test("the way to a screen leads back several steps at once, until the user is back at home", async () => {
+test("the user can return several screens at once, and at the home the breadcrumb starts again", async () => {
   const go = vi.spyOn(history, "go").mockImplementation(() => {});
   const dashboard = await open(form);
   await act(() => dashboard.loadComponent("cheque-book-request"));
@@ -156,7 +156,7 @@ test("the way to a screen leads back several steps at once, until the user is ba
   expect(dashboard.breadcrumbs.map(({ label }) => label)).toEqual(["home"]);
 });
 
-test("the way to a screen begins with the name of the home to which it leads", async () => {
+test("the breadcrumb starts with the name of the home to which it leads", async () => {
   const dashboard = await open(form);
   const first = () => within(screen.getByRole("navigation", { name: "Breadcrumb" })).getAllByRole("link")[0];
   expect(first()).toHaveTextContent("Dashboard");
@@ -169,7 +169,7 @@ test("the way to a screen begins with the name of the home to which it leads", a
   expect(first()).toHaveTextContent("Loans");
 });
 
-test("whoever goes to and fro between two screens reads each of them once on the way, also on a third", async () => {
+test("the breadcrumb shows each screen once, however often the user went back and forth", async () => {
   const dashboard = await open(form);
   for (const [name, title, way] of [
     ["cheque-book-request", "Cheque Book Request", ["Cheque Status Inquiry"]],
@@ -183,7 +183,7 @@ test("whoever goes to and fro between two screens reads each of them once on the
   }
 });
 
-test("a screen that doesn't exist yet says so and leads on", async () => {
+test("a screen that doesn't exist yet says so, and offers a way back to the dashboard", async () => {
   await open("trends-of-tomorrow");
   await heading("Not Yet Available");
   await press("Back to Dashboard");
@@ -198,7 +198,7 @@ test("a module's page that can't be read can be tried again", async () => {
   await heading("Loans");
 });
 
-test("the widgets of a page share what they read, and one that is slow or fails holds no other back", async () => {
+test("the widgets of a page share their requests, and a slow or failed one doesn't delay the others", async () => {
   const dashboard = await open(form);
   const release = bank.hold("GET accounts");
   bank.fail("GET accounts/loan?status=CLOSED", 503);
@@ -210,7 +210,7 @@ test("the widgets of a page share what they read, and one that is slow or fails 
   expect((await screen.findAllByText("Instalment"))[0]).toBeVisible();
 });
 
-test("a customer's home asks for the accounts while its layout is on the way, and shows what came of that", async () => {
+test("a customer's home requests the accounts while its layout is loading, and doesn't request them again", async () => {
   const release = bank.hold("GET dashboards/modules?class=MODULE&value=home");
   await open("");
   await waitFor(() => expect(bank.sent("GET accounts")).not.toHaveLength(0));
@@ -221,7 +221,7 @@ test("a customer's home asks for the accounts while its layout is on the way, an
   expect(bank.sent("GET accounts")).toHaveLength(count);
 });
 
-test("what stands below a home's first widgets waits until these are there", async () => {
+test("the widgets below a home's first ones appear once these have loaded", async () => {
   const release = bank.hold("GET accounts");
   await open("");
   expect(await screen.findByText("My Accounts")).toBeVisible();
@@ -230,7 +230,7 @@ test("what stands below a home's first widgets waits until these are there", asy
   expect(await screen.findByText("My Bills")).toBeVisible();
 });
 
-test("whose passwords expire soon is told so, and changes one of the bank's own before anything else", async () => {
+test("users are told if their passwords expire soon, and must first replace a password that the bank has issued", async () => {
   const { notices } = await open("", { as: "clerk" });
   expect(notices.map(({ kind }) => kind)).toEqual(["pwd-expiry-alert", "txn-pwd-expiry-alert"]);
   cleanup();
@@ -244,7 +244,7 @@ test("whose passwords expire soon is told so, and changes one of the bank's own 
   expect([dashboard.menuNavigationAvailable, dashboard.notices.length]).toEqual([false, 0]);
 });
 
-test("whoever follows one notice reads the next at home, not over the screen", async () => {
+test("after following one notice to its screen, the user sees the next one only at home", async () => {
   const dashboard = await open("", { as: "clerk" });
   show(<Notices dashboard={dashboard} />, dashboard);
   await press("Change Password.");
@@ -254,7 +254,7 @@ test("whoever follows one notice reads the next at home, not over the screen", a
   expect(await screen.findByRole("dialog")).toHaveTextContent("Your Transaction password is about to expire");
 });
 
-test("a notice leaves the key by which somebody chooses from a list to that list", async () => {
+test("a notice waits until the user has chosen from an open list, and doesn't take the key press", async () => {
   const dashboard = await open("", { as: "clerk" });
   const [notice] = dashboard.notices.splice(0);
   const options = ["A", "B"].map((value) => ({ value, label: value }));
@@ -274,7 +274,7 @@ test("a notice leaves the key by which somebody chooses from a list to that list
   expect(await screen.findByRole("dialog")).toBeVisible();
 });
 
-test("what was pressed shows so until the way on is there, or can't be had", async () => {
+test("a pressed button is marked while the next screen is loading, and no longer if that fails", async () => {
   await open("service-requests-base-main");
   const list = "GET servicerequest";
   const way = await screen.findByRole("button", { name: "Track Service Requests" });
@@ -286,7 +286,7 @@ test("what was pressed shows so until the way on is there, or can't be had", asy
   await waitFor(() => expect(way).not.toHaveAttribute("data-pressed"));
 });
 
-test("another business unit gets nothing of the one before", async () => {
+test("after a change of the business unit, requests are made for the new one, and Back doesn't lead to the old one's screens", async () => {
   const dashboard = await open(form, { as: "adminmaker" });
   const before = location.search;
   await act(() => dashboard.resetLayout("QUMA_SG"));
@@ -295,14 +295,14 @@ test("another business unit gets nothing of the one before", async () => {
   returnTo(before);
   await heading("Dashboard");
 
-  // A reload leaves him where he works.
+  // After a reload, the business unit is the same.
   cleanup();
   configuration.currentEntity = "";
   await open("", { as: "adminmaker" });
   expect(bank.calls.findLast(({ address }) => address === "GET me")?.headers.get("x-target-unit")).toBe("QUMA_SG");
 });
 
-test("another business unit takes a form away once its user has given it up, and what he opens before it has answered stays", async () => {
+test("choosing another business unit asks before it discards a form, and a screen that is opened in the meantime stays", async () => {
   const dashboard = await open("transaction-group-create", { as: "adminmaker" });
   await enter("Group Code", "NIGHT");
   const given = dashboard.resetLayout("QUMA_SG");
@@ -321,7 +321,7 @@ test("another business unit takes a form away once its user has given it up, and
 test.each([
   [401, undefined],
   [419, "The bank can't answer now."],
-])("who isn't signed in (%i) is led to the login form, with the reason that there is", async (status, reason) => {
+])("a user who isn't signed in (%i) is led to the login form, with the bank's reason if there is one", async (status, reason) => {
   const dashboard = await open(form);
   bank.fail("GET me", status);
   await act(() => dashboard.resetLayout("QUMA_SG"));
@@ -329,10 +329,10 @@ test.each([
   expect(sessionStorage.getItem("sign-in-reason") ?? undefined).toBe(reason);
 });
 
-/** Where the form was filled in. */
+/** The address of the form that was filled in. */
 let filledInAt = "";
 
-/** Fills the form to stop a cheque in, and reviews it. */
+/** Fills in the form that stops a cheque, and opens its review. */
 async function stopCheque() {
   const dashboard = await open("cheque-stop-unblock");
   await choose("Select Account Number", "4121");
@@ -345,7 +345,7 @@ async function stopCheque() {
 }
 const order = "PATCH accounts/demandDeposit/100100004121/issuedCheques";
 
-test("an answer that comes late leaves the next form alone, and is told there", async () => {
+test("a late response doesn't disturb the next form, but shows a message there", async () => {
   const release = bank.hold(order);
   const dashboard = await stopCheque();
   const finished = location.search;
@@ -359,7 +359,7 @@ test("an answer that comes late leaves the next form alone, and is told there", 
   await heading("Dashboard");
 });
 
-test("whoever goes back while his order is sent finds all as he left it, also later, and is asked before he sends the same again", async () => {
+test("going back while a request is pending keeps the form as it was, and sending the same again asks first", async () => {
   const release = bank.hold(order);
   await stopCheque();
   await press("Proceed");
@@ -377,7 +377,7 @@ test("whoever goes back while his order is sent finds all as he left it, also la
   expect(bank.sent(order)).toHaveLength(1);
 });
 
-test("whoever chooses another screen just as his order's end is about to show is told of that there", async () => {
+test("if the user opens another screen just before the outcome is shown, a message there contains it", async () => {
   const dashboard = await stopCheque();
   const release = bank.hold(order);
   await press("Proceed");
@@ -393,7 +393,7 @@ test("whoever chooses another screen just as his order's end is about to show is
 test.each([
   ["about to show", "opening", "Stop Cheque"],
   ["shown, and not read yet", "isConfirmScreenVisited", "Dashboard"],
-] as const)("whoever goes back as his order's end is %s is told of it, and sends nothing twice unasked", async (_, moment, place) => {
+] as const)("going back when the outcome is %s shows it as a message, and sends nothing twice unasked", async (_, moment, place) => {
   const dashboard = await stopCheque();
   const release = bank.hold(order);
   await press("Proceed");
@@ -411,7 +411,7 @@ test.each([
   expect(bank.sent(order)).toHaveLength(1);
 });
 
-test("nothing is reviewed whose confirmation can't be loaded, and whoever has sent something all the same learns that the bank has it", async () => {
+test("a review isn't opened if the confirmation can't be loaded; after sending, a message says that the bank has the request", async () => {
   const dashboard = await open(form);
   const registry = await import("@/framework/registry");
   const { layerOf } = registry;
@@ -419,7 +419,7 @@ test("nothing is reviewed whose confirmation can't be loaded, and whoever has se
   const load = vi.spyOn(registry, "layerOf").mockImplementation((entry) => (entry.name === "confirm-screen" ? lost : layerOf(entry)));
   onTestFinished(() => {
     load.mockRestore();
-    forgetComponent("confirm-screen"); // that it was lost
+    forgetComponent("confirm-screen"); // removes the remembered failure
   });
   vi.spyOn(console, "error").mockImplementation(() => {});
   forgetComponent("confirm-screen");
@@ -430,7 +430,7 @@ test("nothing is reviewed whose confirmation can't be loaded, and whoever has se
   expect(screen.getByRole("alert")).toHaveTextContent("The bank has what you sent");
 });
 
-test("a refusal leaves the focus where it was, and isn't said beside the next screen", async () => {
+test("a refusal leaves the focus where it was, and its message closes when the user opens another screen", async () => {
   bank.fail(order, 400, "The cheque is paid.");
   const dashboard = await stopCheque();
   await press("Proceed");
@@ -440,7 +440,7 @@ test("a refusal leaves the focus where it was, and isn't said beside the next sc
   expect(screen.queryByText("The cheque is paid.")).toBeNull();
 });
 
-test("each question begins anew, though it takes the place of another: a second press on Yes isn't meant for it", async () => {
+test("a question that follows another has new buttons, so a second press on Yes doesn't answer it", async () => {
   await open(form);
   const answers = [askUser("Pay the first bill?", "It may be paid."), askUser("Pay the second bill?", "It may be paid.")];
   const yes = await screen.findByRole("button", { name: "Yes" });
@@ -451,7 +451,7 @@ test("each question begins anew, though it takes the place of another: a second 
   await waitFor(() => expect(screen.getByRole("button", { name: "No" })).toHaveFocus());
 });
 
-test("whoever leaves a screen has consented to nothing that it asked", async () => {
+test("leaving a screen answers its questions with No", async () => {
   const dashboard = await open(form);
   const address = location.search;
   const ask = async () => {
@@ -467,7 +467,7 @@ test("whoever leaves a screen has consented to nothing that it asked", async () 
   expect(await second.answer).toBe(false);
 });
 
-test("what may have been done already is done again only when the user says so", async () => {
+test("a request whose response was lost is sent again only if the user agrees", async () => {
   await open(form);
   const { fetch } = globalThis;
   const lost = vi.fn(async (...call: Parameters<typeof fetch>) => {
@@ -487,12 +487,12 @@ test("what may have been done already is done again only when the user says so",
   await waitFor(() => expect(bank.sent("POST feedback")).toHaveLength(2));
 });
 
-test("whoever goes elsewhere while a payment is on its way is asked before the next one leaves", async () => {
+test("if the user opens another screen while a payment is pending, the next payment asks first", async () => {
   const dashboard = await open(form);
   const release = bank.hold("PATCH payments/1");
   const pay = (id: string) => baseService.patch({ url: "payments/{id}" }, { id }).catch(() => {});
   const first = pay("1");
-  await pay("2"); // what one screen sends at once belongs together
+  await pay("2"); // requests that one screen sends at the same time belong together
   await act(() => dashboard.loadComponent("cheque-book-request"));
   const next = pay("3");
   await screen.findByRole("dialog", { name: "Send Again?" });
@@ -504,15 +504,15 @@ test("whoever goes elsewhere while a payment is on its way is asked before the n
   expect([1, 2, 3, 4].map((id) => bank.sent(`PATCH payments/${id}`).length)).toEqual([1, 1, 0, 1]);
 });
 
-test("a bank that can't say who the user is leaves a clear page", async () => {
-  const dashboard = await open(form, { as: "adminmaker" }); // who may work in this unit: nothing else is refused
+test("if the bank can't say who the user is, the page says that the service is down", async () => {
+  const dashboard = await open(form, { as: "adminmaker" }); // may work in this business unit, so that nothing else is refused
   bank.fail("GET me", 503);
   await act(() => dashboard.resetLayout("QUMA_SG"));
   await waitFor(() => expect(screen.getByText("Service Downtime.")).toBeVisible());
   expect(assign).not.toHaveBeenCalled();
 });
 
-test.each(["me", "bankConfiguration"])("so does an answer of nothing to the question for %s", async (address) => {
+test.each(["me", "bankConfiguration"])("an empty response to the request for %s also shows that the service is down", async (address) => {
   const dashboard = await open(form, { as: "adminmaker" });
   const { fetch } = window;
   vi.stubGlobal("fetch", (...call: Parameters<typeof fetch>) =>
@@ -522,7 +522,7 @@ test.each(["me", "bankConfiguration"])("so does an answer of nothing to the ques
   expect(await screen.findByText("Service Downtime.")).toBeVisible();
 });
 
-test("whoever presses the bank's name before the bank has told who he is comes home all the same", async () => {
+test("pressing the bank's name before the user is known leads to the home all the same", async () => {
   signIn("retail");
   const dashboard = createDashboard(mainModel);
   const beginning = dashboard.begin();
@@ -532,7 +532,7 @@ test("whoever presses the bank's name before the bank has told who he is comes h
   expect(sessionExpired.get()).toBe(false);
 });
 
-test("the bank's name tries again where the bank couldn't tell who its user is", async () => {
+test("pressing the bank's name reloads the page if the bank couldn't say who the user is", async () => {
   const reload = vi.spyOn(location, "reload").mockImplementation(() => {});
   signIn("retail");
   bank.fail("GET me", 503);
@@ -545,7 +545,7 @@ test("the bank's name tries again where the bank couldn't tell who its user is",
 test.each([
   ["nothing placed", () => tell("GET dashboards/modules", () => ({ dashboardDTO: {} }))],
   ["no design", () => bank.fail("GET dashboards/modules", 404)],
-])("a home of which the bank has %s shows what users begin with", async (_, begin) => {
+])("a home for which the bank has %s shows the default widgets", async (_, begin) => {
   begin();
   await open("", { as: "maker" });
   expect(await screen.findByRole("radio", { name: "Financial" })).toBeVisible();

@@ -32,7 +32,7 @@ async function signedIn(user: string) {
 const opened = vi.spyOn(window, "open").mockReturnValue(null);
 afterEach(() => opened.mockClear());
 
-test("every entry has a label, and one place", () => {
+test("every menu entry has a label, and appears only once", () => {
   for (const segment of ["RETAIL", "CORP", "CORPADMIN", "ADMIN"] as const) {
     const names = menuEntriesOf(menuOf(segment)).map(({ item }) => item.name);
     expect(names.filter((name, at) => names.indexOf(name) !== at)).toEqual([]);
@@ -41,7 +41,7 @@ test("every entry has a label, and one place", () => {
   }
 });
 
-test("the menu leads to a screen by keyboard, and shows where the user is", async () => {
+test("the menu opens a screen by keyboard, and marks the entry of the present one", async () => {
   const { menu, dashboard } = await signedIn("retail");
   expect(menu).toHaveTextContent("Welcome Asha Verma");
   const home = within(menu).getByRole("button", { name: "Dashboard" });
@@ -55,14 +55,14 @@ test("the menu leads to a screen by keyboard, and shows where the user is", asyn
   expect(within(menu).getByRole("button", { name: "Stop Cheque" })).toHaveAttribute("aria-current", "page");
   act(() => void dashboard.loadNamed("otp-verification", {}, undefined, dashboard.entry!));
   await waitFor(() => expect(dashboard.entry?.name).toBe("otp-verification"));
-  expect(within(menu).getByRole("button", { name: "Stop Cheque" })).toHaveAttribute("aria-current", "page"); // which led there
+  expect(within(menu).getByRole("button", { name: "Stop Cheque" })).toHaveAttribute("aria-current", "page"); // the screen before it
 });
 
-test("the search finds an entry by a part of its label or of its group's, the best first, and the menu opens there", async () => {
+test("the search finds entries by parts of their own or their group's label, and the menu then opens at the chosen one", async () => {
   const { menu } = await signedIn("retail");
   await userEvent.keyboard("/state");
   const box = await screen.findByPlaceholderText("Search");
-  await waitFor(() => expect(box, "typed before the search was there").toHaveValue("state"));
+  await waitFor(() => expect(box, "typed before the search had loaded").toHaveValue("state"));
   await userEvent.clear(box);
   const found = () =>
     within(screen.getByRole("dialog", { name: "Search" }))
@@ -73,7 +73,7 @@ test("the search finds an entry by a part of its label or of its group's, the be
   await userEvent.keyboard("{ArrowDown}");
   const marked = () => within(screen.getByRole("dialog")).getByRole("option", { selected: true });
   await waitFor(() => expect(marked()).toHaveTextContent(found()[1]!));
-  expect(box, "which a screen reader follows").toHaveAttribute("aria-activedescendant", marked().id);
+  expect(box, "the marked entry, for screen readers").toHaveAttribute("aria-activedescendant", marked().id);
   await userEvent.clear(box);
   await userEvent.type(box, "zzz");
   expect(await within(within(screen.getByRole("dialog")).getByRole("status")).findByText(/^Nothing found/)).toBeVisible();
@@ -87,7 +87,7 @@ test("the search finds an entry by a part of its label or of its group's, the be
 test.each([
   ["cheque st", "Cheque Status Inquiry"],
   ["cheque rokna hai", "Stop Cheque"],
-])("who types '%s' and presses Enter before the search is there is led to the page that he means", async (words, heading) => {
+])("typing '%s' and Enter before the search has loaded opens the page that the user means", async (words, heading) => {
   await signedIn("retail");
   await userEvent.keyboard(`/${words}`);
   await waitFor(async () => expect(await screen.findByPlaceholderText("Search")).toHaveValue(words));
@@ -95,7 +95,7 @@ test.each([
   expect(await screen.findByRole("heading", { name: heading })).toBeVisible();
 });
 
-test("the search begins anew whenever it is asked for, and a notice that comes meanwhile waits until it is closed", async () => {
+test("the search is empty each time it's opened, and a notice waits until it's closed", async () => {
   const { dashboard } = await signedIn("retail");
   const field = () => screen.findByPlaceholderText("Search");
   await userEvent.keyboard("/");
@@ -110,19 +110,19 @@ test("the search begins anew whenever it is asked for, and a notice that comes m
   expect(screen.queryByPlaceholderText("Search")).toBeNull();
 });
 
-test("whoever approves finds what waits for him", async () => {
+test('an approver who searches for "approve" finds the dashboard, with the requests that await approval', async () => {
   await signedIn("approver");
   await userEvent.keyboard("/");
   await userEvent.type(await screen.findByPlaceholderText("Search"), "approve");
   await waitFor(() => expect(within(screen.getByRole("dialog")).getAllByRole("option")[0]).toHaveTextContent(/^Dashboard/));
 });
 
-test("whoever may only look finds no forms of transactions, but what others have sent", async () => {
+test("a viewer's menu has no forms for transactions, but the lists of those that others have sent", async () => {
   const { menu } = await signedIn("viewer");
   const group = (name: string) => userEvent.click(within(menu).getByRole("button", { name }));
   await group("Transfer Money");
   expect(within(menu).getByRole("button", { name: "Manage Favourites" })).toBeVisible();
-  expect(within(menu).getAllByRole("button", { name: "Transfer Money" }), "the group alone").toHaveLength(1);
+  expect(within(menu).getAllByRole("button", { name: "Transfer Money" }), "only the group").toHaveLength(1);
   await group("Inquiries");
   expect(within(menu).getByRole("button", { name: "Fund Transfer History" })).toBeVisible();
   await group("Trade Finance");
@@ -135,7 +135,7 @@ test("whoever may only look finds no forms of transactions, but what others have
   expect(within(menu).queryByRole("button", { name: "View/Redeem Deposits" }), "on a partner's page").toBeNull();
 });
 
-test("a screen whose name says too little says where the menu has it, and so does the way back to it", async () => {
+test("a screen whose name is unclear by itself has its menu group in the heading and in the title of the window", async () => {
   await signedIn("retail");
   await userEvent.keyboard("/");
   await userEvent.type(await screen.findByPlaceholderText("Search"), "top up");
@@ -144,7 +144,7 @@ test("a screen whose name says too little says where the menu has it, and so doe
   expect(document.title).toMatch(/^Term Deposits: Top Up - /);
 });
 
-test("a screen that isn't there yet says so, and leads on", async () => {
+test("a screen that isn't available yet says so, and offers the search", async () => {
   const { dashboard } = await signedIn("retail");
   act(() => void dashboard.loadNamed("lgt-txn"));
   expect(await screen.findByText(/isn't available here yet/)).toBeVisible();
@@ -152,13 +152,13 @@ test("a screen that isn't there yet says so, and leads on", async () => {
   expect(await screen.findByPlaceholderText("Search")).toBeVisible();
 });
 
-test("an outside page opens once the user agrees, and only where the bank has configured it", async () => {
+test("an external page opens only if the user agrees, and only if the bank has configured it", async () => {
   const { dashboard } = await signedIn("retail");
   await press("Services");
   await press("Doorstep Banking with Integra");
   const question = /^This page will redirect you to Doorstep Banking with Integra/;
   await screen.findByText(question);
-  await act(() => dashboard.loadComponent("profile")); // by the search, which works over a question, too
+  await act(() => dashboard.loadComponent("profile")); // by the search, which also works while a question is open
   await waitFor(() => expect(screen.queryByText(question)).toBeNull());
   await press("Services");
   await press("Doorstep Banking with Integra");
@@ -173,11 +173,11 @@ test("an outside page opens once the user agrees, and only where the bank has co
 });
 
 test.each([false, true])(
-  "another language, for which the page loads anew, asks who has entered something, and nobody else (phone: %s)",
+  "changing the language, which reloads the page, asks first if something was entered, and only then (phone: %s)",
   async (phone) => {
     vi.spyOn(device, "large", "get").mockReturnValue(!phone);
     const reload = vi.spyOn(location, "reload").mockImplementation(() => {
-      document.body.inert = false; // as the new page begins
+      document.body.inert = false; // as on the new page
     });
     const dashboard = await shellFor("retail");
     const speak = async () => {
