@@ -372,7 +372,7 @@ export function createJourney(
       turns++;
       this.plugin = name ? { name, params } : null;
     },
-    /** Ends an application that the bank has accepted, and opens the last stage, which confirms this. */
+    /** Ends a submitted application, and opens the last stage, which confirms the submission. */
     async submitted(): Promise<void> {
       saveHandoff();
       this.ended = true;

@@ -21,7 +21,7 @@ export interface UserCreationSettings extends EmailCheck {
 }
 
 export interface UserCreationParams {
-  /** Set if the applicant has to register because the application is submitted. This screen then submits it, if that wasn't done before. */
+  /** Set if the applicant has to register to submit the application. This screen then submits it, unless that was already done. */
   need?: RegistrationNeed;
 }
 
@@ -97,7 +97,7 @@ export const userCreation =
           referenceNo = await register(entered, application).catch(this.credentials.refuse);
           this.isUser = true;
           entered.password = "";
-          await unlessFailed(() => fetchPrimaryInfo(applicant)); // the new user's record has another version
+          await unlessFailed(() => fetchPrimaryInfo(applicant)); // reads the applicant's record again, as registering has changed it
         }
         // Without the reference number, the user is asked for the rest at the first login.
         if (referenceNo && !this.choice.skips && !hasAnswered) {
