@@ -16,7 +16,7 @@ import { bank, loseAnswer, signIn, tell } from "@/test/bank";
 import { back, beside, choose, enter, menu, open, openTab, pick, press, rowOf, tick } from "@/test/open";
 import { fetchPayments } from "./payments";
 
-test("the first payment's review already tells its account from another one of the same digits", async () => {
+test("the review of the first payment shows the account's name if two accounts have the same visible digits", async () => {
   accounts.find(({ id }) => id.value === "100300009002")!.id.displayValue = "xxxxxxxx9001";
   await open("payments-money-transfer", { as: "maker" });
   await choose("Transfer To", "Northern Retail");
@@ -25,7 +25,7 @@ test("the first payment's review already tells its account from another one of t
   expect(await screen.findByText("xxxxxxxx9001 (Operations)")).toBeVisible();
 });
 
-test("a repeated transfer is set, found among the instructions, and stopped after a review", async () => {
+test("a repeated transfer can be set up, found among the standing instructions, and stopped after a review", async () => {
   await open("standing-instructions-landing");
   await pick("Set Standing Instruction");
   await choose("Transfer To", /^Ravi Menon.*Internal/);
@@ -39,7 +39,8 @@ test("a repeated transfer is set, found among the instructions, and stopped afte
   const { fetch } = globalThis;
   vi.stubGlobal("fetch", async (...call: Parameters<typeof fetch>) => {
     const answer = await fetch(...call);
-    if (call[1]?.method === "PATCH" && /instructions/.test(`${call[0]}`)) throw new TypeError("Failed to fetch"); // it can be asked
+    // The app can still look up the outcome
+    if (call[1]?.method === "PATCH" && /instructions/.test(`${call[0]}`)) throw new TypeError("Failed to fetch");
     return answer;
   });
   await press("Proceed");
@@ -57,13 +58,13 @@ test("a repeated transfer is set, found among the instructions, and stopped afte
   await press("Stop");
   await press("Yes");
   expect(await screen.findByText(/Nothing is stopped until you confirm/)).toBeVisible();
-  expect(screen.queryByRole("button", { name: "Cancel" }), "it would let the instruction go on").toBeNull();
+  expect(screen.queryByRole("button", { name: "Cancel" }), "pressing it would keep the instruction").toBeNull();
   loseAnswer("DELETE payments/instructions");
   await press("Proceed");
   expect(await screen.findByText("Instruction stopped. No further payments will be made.")).toBeVisible();
 });
 
-test("an instruction tells what it has paid", async () => {
+test("standing instructions show their type, even if the bank's code contains a region, and open their details", async () => {
   tell<{ instructions: object[] }>("GET payments/instructions?", ({ instructions }) => ({
     instructions: instructions.map((one) => ({ ...one, transactionType: "UKDOMESTICFT_SI" })),
   }));
@@ -71,7 +72,7 @@ test("an instruction tells what it has paid", async () => {
   await screen.findAllByRole("button", { name: /Nila Kapoor/ });
   cleanup();
   await open("standing-instructions-landing");
-  expect(await screen.findByRole("heading", { level: 1 }), "as where the list was opened by itself").toHaveTextContent(
+  expect(await screen.findByRole("heading", { level: 1 }), "the same heading as when the list is opened by itself").toHaveTextContent(
     /^Standing Instruction$/,
   );
   expect(screen.getAllByText("Domestic Transfer")[0]).toBeVisible();
@@ -79,13 +80,13 @@ test("an instruction tells what it has paid", async () => {
   expect(await screen.findByRole("heading", { name: /^Standing Instruction - Domestic \d+/ })).toBeVisible();
 });
 
-test("what is due is listed by period, and can be cancelled", async () => {
+test("upcoming payments are listed by period and can be cancelled", async () => {
   await open("scheduled-payments");
   await openTab("Today (1)");
   await press(/Nila Kapoor/);
   await press("Stop All Payments");
   expect(await screen.findByText(/This stops the whole standing instruction/)).toBeVisible();
-  expect(screen.getByText("Monthly"), "as its approver reads it").toBeVisible();
+  expect(screen.getByText("Monthly"), "the same word that the approver sees").toBeVisible();
   await press("Proceed");
   expect(await screen.findByText(/^Instruction stopped/)).toBeVisible();
   const far = instructions.find(({ status, frequency }) => status === "ACT" && !frequency)!;
@@ -97,13 +98,14 @@ test("what is due is listed by period, and can be cancelled", async () => {
   expect(screen.queryByText("₹ 77.00")).toBeNull();
 });
 
-test("a week's payments reach to Sunday, a month's to its last day", async () => {
+test("the tab for this week includes payments until Sunday, the one for this month until its last day", async () => {
   vi.useFakeTimers({ toFake: ["Date"], now: new Date(2026, 11, 29, 12) }); // a Tuesday
   onTestFinished(() => void vi.useRealTimers());
   tell("GET payments/instructions?", ({ instructions: [first] }: { instructions: object[] }) => ({
     instructions: [
       ...["2026-12-29", "2026-12-31", "2027-01-04"].map((nextDate) => ({ ...first, nextDate })),
-      ...["2027-01-03", "2026-01-05"].map((startDate) => ({ ...first, startDate, nextDate: null })), // not every bank tells when it pays next
+      // Some banks don't return the next date
+      ...["2027-01-03", "2026-01-05"].map((startDate) => ({ ...first, startDate, nextDate: null })),
     ],
   }));
   tell("GET registeredBillers", () => ({ billerRegistrationDTOs: [] }));
@@ -112,7 +114,7 @@ test("a week's payments reach to Sunday, a month's to its last day", async () =>
     expect(await screen.findByRole("tab", { name })).toBeVisible();
 });
 
-test("what billers' schedules pay next is listed, too, until they end", async () => {
+test("the next payment of each biller's schedule is also listed, unless the schedule has ended", async () => {
   const schedules = [
     ["Monthly", "MONTHLY", "2026-10-31", null],
     ["Weekly", "WEEKLY", "2027-02-15", null],
@@ -125,7 +127,7 @@ test("what billers' schedules pay next is listed, too, until they end", async ()
   tell("GET payments/instructions?", () => ({ instructions: [] }));
   tell("GET registeredBillers", (told: { billerRegistrationDTOs?: BillerRegistration[] }) => {
     const held = told.billerRegistrationDTOs?.find(({ schedulePayment }) => schedulePayment);
-    if (!held) return told; // one biller by itself
+    if (!held) return told; // the response for a single biller
     const billerRegistrationDTOs = schedules.map(([billerNickName, frequency, startDate, endDate]) => {
       return { ...held, billerNickName, autopayInstructions: { ...held.autopayInstructions, frequency, startDate, endDate } };
     });
@@ -145,7 +147,7 @@ test("what billers' schedules pay next is listed, too, until they end", async ()
   expect(await screen.findByLabelText("Biller Nickname")).toHaveValue("Life insurance");
 });
 
-test("if the billers can't be read, the instructions are listed, and the rest can be tried again", async () => {
+test("if the billers can't be read, the instructions are still listed, and the user can try again", async () => {
   bank.fail("GET registeredBillers");
   await open("scheduled-payments");
   expect((await screen.findAllByRole("button", { name: /Nila Kapoor/ }))[0]).toBeVisible();
@@ -153,11 +155,11 @@ test("if the billers can't be read, the instructions are listed, and the rest ca
   expect(await screen.findByRole("button", { name: "Life insurance" })).toBeVisible();
 });
 
-test("on the first of a month the histories tell what was paid the day before", async () => {
+test("on the 1st of a month, the histories include yesterday's payments", async () => {
   const today = new Date();
   const [last, first] = [0, 1].map((day) => new Date(today.getFullYear(), today.getMonth() + 1, day, 12));
   signIn("retail");
-  await fetchPayments(); // the bank opens with its first call
+  await fetchPayments(); // the sandbox bank starts with its first request
   const own = { partyId: "000412", payeeNickName: "Yesterday's", paymentDate: last!.toISOString(), valueDate: last!.toISOString() };
   Object.assign(payments[0]!, own, { transactionType: "DOMESTICFT", status: "COM" });
   const { referenceNumber } = Object.assign(billPayments[0]!, own);
@@ -170,7 +172,7 @@ test("on the first of a month the histories tell what was paid the day before", 
   expect(await screen.findByText(referenceNumber)).toBeVisible();
 });
 
-test("a company's payment to come tells, wherever it is shown, that its end waits for approval", async () => {
+test("an instruction shows that a request to stop it awaits approval, whichever list it's opened from", async () => {
   const openFirst = async (list: string) => {
     cleanup();
     await open(list, { as: "maker" });
@@ -189,11 +191,11 @@ test("a company's payment to come tells, wherever it is shown, that its end wait
   }
 });
 
-test("a draft goes to the beneficiary's branch", async () => {
+test("a demand draft is delivered to the branch stored with its beneficiary", async () => {
   await open("issue-demand-draft");
   await choose("Favouring", /Jewellers, Pune/);
   await enter("Amount", "5000");
-  tell("PATCH payments/", ({ status }) => ({ status })); // no more than its number
+  tell("PATCH payments/", ({ status }) => ({ status })); // the response contains only the status and reference number
   await press("Review");
   expect(await screen.findByText(/request for Domestic Demand Draft/)).toBeVisible();
   expect(screen.getByText("Branch Near Me")).toBeVisible();
@@ -201,7 +203,7 @@ test("a draft goes to the beneficiary's branch", async () => {
   expect(await screen.findByText(/^Demand Draft of ₹ 5,000.00 has been issued to .*Station Road/)).toBeVisible();
 });
 
-test("a draft of which the bank tells neither payee nor address is confirmed without them", async () => {
+test("a demand draft is confirmed without payee and address if the bank doesn't return them", async () => {
   tell<{ payment: object }>("GET payments/drafts/domestic/", ({ payment, ...others }) => ({
     ...others,
     payment: { ...payment, payeeNickName: null, payeeAccountName: null, otherDetails: null },
@@ -215,7 +217,7 @@ test("a draft of which the bank tells neither payee nor address is confirmed wit
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
 });
 
-test("a draft goes to the customer's own address, which the beneficiary has kept", async () => {
+test("if a beneficiary's drafts are delivered to the customer's own address, the form preselects that address", async () => {
   const { postalAddress } = parties.asha.addresses![0]!;
   payees.find(({ id }) => id === "7032")!.delivery = { mode: "ACC", address: postalAddress };
   await open("issue-demand-draft", { params: { payeeId: "7032", amount: 500 } });
@@ -224,7 +226,7 @@ test("a draft goes to the customer's own address, which the beneficiary has kept
   expect(await screen.findByText(/request for Domestic Demand Draft/)).toBeVisible();
 });
 
-test("a draft that is made out again goes where the first one went, and one for somebody else to his own place", async () => {
+test("a repeated demand draft keeps its delivery address until another beneficiary is chosen", async () => {
   const address = { line1: "99 Other Road", city: "Nagpur", state: "MH", country: "IN", zipCode: "440001" };
   const otherDetails = { payAtCity: "Pune", delivery: { mode: "OTH", address } };
   const again = { transactionType: "DOMESTICDRAFT", amount: 512, accountName: "Jewellers", otherDetails };
@@ -239,10 +241,10 @@ test("a draft that is made out again goes where the first one went, and one for 
   expect(await screen.findByRole("textbox", { name: "Amount" })).toHaveValue("512");
   await choose("Favouring", /Oakfield College/);
   expect(await screen.findByText(/12 Station Road/)).toBeVisible();
-  expect(screen.getByRole("textbox", { name: "Amount" }), "it was one in rupees").toHaveValue("");
+  expect(screen.getByRole("textbox", { name: "Amount" }), "the amount was in rupees").toHaveValue("");
 });
 
-test("a draft for a beneficiary who was deleted is made out again to his name", async () => {
+test("a demand draft for a deleted beneficiary is repeated as a one-time draft in the same name", async () => {
   const address = { line1: "99 Other Road", city: "Nagpur", state: "MH", country: "IN", zipCode: "440001" };
   const otherDetails = { payAtCity: "Pune", delivery: { mode: "OTH", address } };
   const again = { transactionType: "DOMESTICDRAFT", payeeId: "gone", amount: 512, accountName: "Jewellers", otherDetails };
@@ -254,12 +256,12 @@ test("a draft for a beneficiary who was deleted is made out again to his name", 
   expect(bank.sent("POST payments/drafts/domestic")).toMatchObject([{ beneficiary: { name: "Jewellers", payAtCity: "Pune" } }]);
 });
 
-test("a draft that becomes a domestic one isn't payable where the one abroad was", async () => {
+test("switching a demand draft from international to domestic clears the city and country where it's payable", async () => {
   const address = { line1: "99 Other Road", city: "Nagpur", state: "MH", country: "IN", zipCode: "440001" };
   const otherDetails = { payAtCity: "London", payAtCountry: "GB", delivery: { mode: "OTH", address } };
   await open("adhoc-draft", { params: { transactionType: "INTERNATIONALDRAFT", accountName: "Jewellers", otherDetails } });
   await pick("Domestic");
-  expect(screen.getByRole("textbox", { name: "Payable At (City)" }), "it lies abroad").toHaveValue("");
+  expect(screen.getByRole("textbox", { name: "Payable At (City)" }), "the previous city is in another country").toHaveValue("");
   await enter("Payable At (City)", "Pune");
   await enter("Amount", "100");
   await press("Review");
@@ -267,12 +269,12 @@ test("a draft that becomes a domestic one isn't payable where the one abroad was
   expect(bank.sent("POST payments/drafts/domestic")).toMatchObject([{ beneficiary: { payAtCity: "Pune", payAtCountry: "" } }]);
 });
 
-test("a draft's cost is said before it is asked for", async () => {
+test("the form shows what an international demand draft will cost", async () => {
   await open("issue-demand-draft", { params: { payeeId: "7051", transactionType: "INTERNATIONALDRAFT", amount: 20, currency: "USD" } });
   expect(await screen.findByText(/^At the rate of ₹ .* with charges of ₹ 750.00 this costs ₹ 2,/)).toBeVisible();
 });
 
-test("the history tells failed transfers from those that arrived", async () => {
+test("the history shows why a transfer failed. If the outcome is unknown, it warns before a repetition and leads to the inquiry", async () => {
   await open("fund-transfer-history");
   const row = (await screen.findAllByText("Failed"))[0]!.closest("tr")!;
   expect(within(row).getByText("Nila Kapoor")).toBeVisible();
@@ -288,8 +290,8 @@ test("the history tells failed transfers from those that arrived", async () => {
   expect(await screen.findByRole("heading", { name: "IMPS transaction is Timeout" })).toBeVisible();
 });
 
-test.each(["IMPS", "NEFT"])("a payment by %s that is on its way leads to the inquiry only if that knows it", async (network) => {
-  vi.useFakeTimers({ toFake: ["Date"], now: new Date(2027, 2, 24, 12) }); // when both are open
+test.each(["IMPS", "NEFT"])("a pending payment by %s leads to the IMPS inquiry only if it was sent by IMPS", async (network) => {
+  vi.useFakeTimers({ toFake: ["Date"], now: new Date(2027, 2, 24, 12) }); // when both networks are open
   onTestFinished(() => void vi.useRealTimers());
   await open("adhoc-payments");
   await pick("Other Bank Transfer");
@@ -308,7 +310,7 @@ test.each(["IMPS", "NEFT"])("a payment by %s that is on its way leads to the inq
   expect(screen.queryAllByRole("button", { name: "IMPS Inquiry" })).toHaveLength(network === "IMPS" ? 1 : 0);
 });
 
-test("another period of the history is asked for once", async () => {
+test("choosing another period of the history sends only one request", async () => {
   await open("fund-transfer-history");
   await screen.findAllByText("Failed");
   const asked = () => bank.calls.filter(({ address }) => address.startsWith("GET payments?"));
@@ -319,7 +321,7 @@ test("another period of the history is asked for once", async () => {
   expect(asked()).toHaveLength(before + 1);
 });
 
-test("a payment of which the bank says something else isn't made again without a question", async () => {
+test("a payment with a status that the app doesn't know is only repeated after a warning", async () => {
   tell("GET payments?", ({ payments: [first, ...others] }: { payments: object[] }) => ({
     payments: [{ ...first, status: "HLD" }, ...others],
   }));
@@ -343,7 +345,7 @@ const payStranger = () =>
     network: "NEFT",
   });
 
-test("a payment to somebody who isn't kept is made again with his details", async () => {
+test("a payment to a one-time beneficiary can be repeated with the same details", async () => {
   payStranger();
   bank.moveOn(1); // it arrives on the next day
   await open("fund-transfer-history");
@@ -352,14 +354,14 @@ test("a payment to somebody who isn't kept is made again with his details", asyn
   await userEvent.click(within(row).getByRole("button", { name: /Re-Initiate/ }));
   expect(await screen.findByRole("textbox", { name: "Account Name" })).toHaveValue("Stranger Singh");
   expect(await screen.findByText(/^Harbour Bank, .*Kochi/)).toBeVisible();
-  await pick("Later"); // when each network is open
+  await pick("Later"); // opening hours don't matter then
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Payment Network" })).toHaveValue("NEFT"));
 });
 
 test.each([
   { local: "INR", currency: "GBP", shown: "£ 20.00" },
   { local: "EUR", currency: "EUR", shown: "€ 20.00" },
-])("a draft abroad in $currency is made again as one at a bank in $local", async ({ local, currency, shown }) => {
+])("an international draft in $currency keeps its currency if repeated at a bank in $local", async ({ local, currency, shown }) => {
   tell("GET bankConfiguration", () => ({ bankConfigurationDTO: { localCurrency: local } }));
   await open("issue-demand-draft", { params: { payeeId: "7051", transactionType: "INTERNATIONALDRAFT", amount: 20, currency } });
   await screen.findByText(/12 Station Road/);
@@ -368,7 +370,7 @@ test.each([
   expect(bank.sent("POST payments/drafts/international")).toHaveLength(1);
 });
 
-test("a favourite to somebody who isn't kept is paid at his bank, and doesn't become another favourite", async () => {
+test("a favourite payment to a one-time beneficiary keeps the beneficiary's bank, and isn't offered as a new favourite", async () => {
   payStranger().favourite = true;
   await open("favorites");
   const card = within(await screen.findByRole("region", { name: "Stranger Singh" }));

@@ -3,10 +3,13 @@ import type { Instruction, Payment } from "@/records/payments";
 import type { Favourite } from "./favorites/model";
 import type { Way } from "./payments";
 
-/** What the form that made a payment is handed to make it again. */
+/** The initial values of a payment form if an earlier payment is repeated. */
 export type Again = Partial<Favourite> & { bankCode?: string; network?: string; dealNumber?: string };
 
-/** Opens the form that made a payment, filled with what it says. */
+/**
+ * Opens the form for a payment or instruction again, filled in with the same details. `repeat` selects a repeated transfer, which isn't
+ * available for demand drafts.
+ */
 export function payAgain(dashboard: DashboardContext, order: Payment | Instruction, repeat = false): Promise<void> {
   const { transactionType, payeeId, amount } = order;
   const transferObject: Again = {
@@ -31,7 +34,7 @@ export function payAgain(dashboard: DashboardContext, order: Payment | Instructi
   return dashboard.loadComponent(payeeId ? "issue-demand-draft" : "adhoc-draft", transferObject);
 }
 
-/** Repeats a payment of which only the number is known. */
+/** Returns a function that opens the form for a payment again by the payment's ID. */
 export const payAgainBy =
   (way: Way) =>
   async (dashboard: DashboardContext, { paymentId }: { paymentId: string }): Promise<void> => {

@@ -6,7 +6,7 @@ import { baseService, fetchList, fetchRecord } from "@/base-models/service-base"
 import { type BillerRegistration, fetchRegisteredBillers } from "@/records/biller-registrations";
 import { fetchBiller } from "@/records/billers";
 
-/** The customer's numbers with a biller, of which only the first must be there. */
+/** The numbers by which a biller knows a customer. Only `relationshipNumber` is required. */
 export interface Numbers {
   billerId: string;
   relationshipNumber: string;
@@ -20,21 +20,24 @@ export interface BillerNames {
   categoryType?: string;
 }
 
-/** What the bank tells of the customer's numbers with a biller. */
+/** A biller with the customer's numbers, as returned by the bank. */
 interface ToldRelation extends Numbers, Partial<BillerNames> {
-  /** The biller's id among those that the customer pays bills to. */
+  /** ID of the customer's registration with the biller, through which bills are paid. */
   registrationId?: string;
 }
 
 export interface Relation extends ToldRelation {
   billerDescription: string;
-  /** What the customer calls it there: he may have several numbers with one biller. */
+  /** The customer's own name for the registration. It distinguishes several numbers with the same biller. */
   nickname?: string;
-  /** One that isn't approved takes no payments yet. */
+  /** True if bills can be paid: there is a registration, and it's approved as far as the app knows. */
   isPayable?: boolean;
 }
 
-/** Not every bank names the registration with the relation: it has the same number with the same biller, too. */
+/**
+ * Returns a function that recognises the registration of these numbers: by its ID or, if the bank doesn't return that, by the biller and
+ * the relationship number.
+ */
 const isOf =
   ({ registrationId, billerId, relationshipNumber }: ToldRelation) =>
   (registration: BillerRegistration) =>
@@ -57,7 +60,7 @@ export async function fetchRelations(): Promise<readonly Relation[] | PartialRes
     const { billerDescription = relation.billerId } = relation;
     return { ...relation, billerDescription, registrationId, nickname: registration?.billerNickName, isPayable };
   });
-  return registered ? relations : new PartialResult(relations); // without the registrations, none may be payable
+  return registered ? relations : new PartialResult(relations); // without the registrations, billers that can be paid may seem not to be
 }
 
 export const oneRelation = { url: "payments/registeredBillers/{billerId}/relations/{relationshipNumber}" } as const;
@@ -67,7 +70,10 @@ export async function fetchBillerDetails(billerId: string, relationshipNumber: s
   return { ...(await fetchBillerNames(relation)), ...relation };
 }
 
-/** A biller's category stands in its own record, and so does its name where the bank doesn't say that by itself. */
+/**
+ * Reads a biller's name and category. The category is in the biller's own record, and so is the name if the bank doesn't return it
+ * separately. If neither can be read, the ID replaces the name.
+ */
 export async function fetchBillerNames({ billerId }: Pick<Numbers, "billerId">): Promise<BillerNames> {
   const read = unlessLate(() => fetchBiller(billerId));
   const named: Partial<BillerNames> | undefined = await unlessLate(() =>
@@ -92,7 +98,7 @@ export const addRelation = (relation: Numbers): Promise<Answer> =>
     { billerId: relation.billerId },
   );
 
-/** The relation is known by the first number that it had before. */
+/** The address contains the relationship number from before the change. */
 export const changeRelation = (before: string, relation: Numbers): Promise<Answer> =>
   baseService.update({ ...oneRelation, body: numbersOf(relation) }, { billerId: relation.billerId, relationshipNumber: before });
 

@@ -10,7 +10,7 @@ import { bank, tell } from "@/test/bank";
 import { agree, beside, choose, enter, open, openNewestRequest, press, rowOf } from "@/test/open";
 import type { Relation } from "./biller-relations";
 
-test("several bills go in one call, and each has its own outcome", async () => {
+test("several bills are sent in one request, and each has its own outcome", async () => {
   const gas = billers.find(({ id }) => id === "307")!;
   gas.status = "ACTIVE";
   await open("multiple-bill-payments");
@@ -41,7 +41,7 @@ test("several bills go in one call, and each has its own outcome", async () => {
   expect(bank.sent("POST batch").filter((body) => String(body).includes("/ebillPayments"))).toHaveLength(2);
 });
 
-test("a bill that isn't complete stays behind only if the customer agrees", async () => {
+test("a new bill that isn't saved is left out only if the customer agrees, and a changed one has to be completed first", async () => {
   await open("multiple-bill-payments");
   await press("Review");
   expect(await screen.findByText("At least one transaction must be saved to proceed.")).toBeVisible();
@@ -52,7 +52,7 @@ test("a bill that isn't complete stays behind only if the customer agrees", asyn
   await enter("Bill Amount", "0");
   await press("Review");
   expect(await screen.findByText("Please complete this entry, or choose Cancel.")).toBeVisible();
-  expect(screen.queryByRole("dialog")).toBeNull(); // it would be paid as it was before
+  expect(screen.queryByRole("dialog")).toBeNull(); // it would be paid with its previous amount
   await userEvent.click(screen.getAllByRole("button", { name: "Cancel" })[0]!);
   await press("Add Another Payment");
   await press("Review");
@@ -67,7 +67,7 @@ test("a bill that isn't complete stays behind only if the customer agrees", asyn
   expect(await screen.findByRole("status")).toHaveTextContent(/Payment.*success/i);
 });
 
-test("of several bills of a company, one that is sent back opens its own form again", async () => {
+test("if an approver sends back one of several bills, its maker can edit it in its own form", async () => {
   tell("GET registeredBillers", ({ billerRegistrationDTOs, ...one }: { billerRegistrationDTOs?: BillerRegistration[] }) => ({
     ...one,
     billerRegistrationDTOs: billerRegistrationDTOs?.map(({ autopayInstructions, ...registration }) => registration),
@@ -90,7 +90,7 @@ test("of several bills of a company, one that is sent back opens its own form ag
   expect(screen.getByText("Singapore office")).toBeVisible();
 });
 
-test("of several bills, one that the bank says nothing of isn't called paid or failed", async () => {
+test("if the result of one of several bills can't be read, it's shown as unknown", async () => {
   await open("multiple-bill-payments");
   await choose("Select Biller", "Home electricity");
   await choose("Pay From", "Household");
@@ -111,7 +111,7 @@ test("of several bills, one that the bank says nothing of isn't called paid or f
   expect(screen.getByText(/may have gone through/)).toBeVisible();
 });
 
-test("of bills that an account can pay one by one, but not together, the bank pays the first", async () => {
+test("if the balance covers only one of two bills, the first one is paid and the other refused", async () => {
   const { amount } = accounts.find(({ id }) => id.value === "100100004121")!.availableBalance;
   await open("multiple-bill-payments");
   for (const [at, biller] of [/^Water at the farm$/, /^Water$/].entries()) {
@@ -127,7 +127,7 @@ test("of bills that an account can pay one by one, but not together, the bank pa
   expect(screen.getAllByRole("button", { name: "eReceipt" })).toHaveLength(1);
 });
 
-test("a presented bill is paid once, also among several", async () => {
+test("the same presented bill can't be paid twice in one set", async () => {
   await open("multiple-bill-payments");
   for (const _ of [1, 2]) {
     await press("Add Another Payment");
@@ -139,7 +139,7 @@ test("a presented bill is paid once, also among several", async () => {
   expect(await screen.findByText(/The same bill is listed twice/)).toBeVisible();
 });
 
-test("a biller that takes other means of payment, too, is paid by those that are offered here", async () => {
+test("a biller's payment methods that the app doesn't support aren't offered", async () => {
   const water = billers.find(({ id }) => id === "303")!;
   const paymentMethodsList = [{ paymentType: "GIFTCARD" }, ...water.paymentMethodsList];
   tell("GET billers/303", ({ biller }: { biller: object }) => ({ biller: { ...biller, paymentMethodsList } }));
@@ -149,7 +149,7 @@ test("a biller that takes other means of payment, too, is paid by those that are
   expect(screen.queryByRole("radio", { name: /gift/i })).toBeNull();
 });
 
-test("a paid bill becomes a favourite, which begins with its biller and what that asks for now", async () => {
+test("a paid bill can be saved as a favourite, which starts with the amount that is due now", async () => {
   await open("bill-payments");
   await choose("Pay to", "Home electricity");
   await choose("Pay From", "Household");
@@ -169,7 +169,7 @@ test("a paid bill becomes a favourite, which begins with its biller and what tha
   expect(await screen.findByText("₹ 71.00")).toBeVisible();
 });
 
-test("a favourite goes to the biller that it names, by the plan that it was for", async () => {
+test("a favourite finds its biller by name and number, and its recharge plan by the price", async () => {
   const kite = registeredBillers.find(({ billerNickName }) => billerNickName === "My mobile")!;
   const { labelId } = kite.relationshipDetails[0]!;
   const favourite = (accountName: string, amount: number) =>
@@ -193,11 +193,11 @@ test("a favourite goes to the biller that it names, by the plan that it was for"
   expect(await beside("Plan")).toBe("1.5 GB a day for 28 days");
   await press("Proceed");
   await screen.findByText(/Payment done successfully/);
-  expect(screen.queryByRole("button", { name: "Add Favourite" }), "it is one").toBeNull();
+  expect(screen.queryByRole("button", { name: "Add Favourite" }), "it already is one").toBeNull();
   expect(bank.sent("POST ebillPayments")).toMatchObject([{ planId: "401", billPaymentRelDetails: [{ labelId, value: "50700412" }] }]);
 });
 
-test("a favourite whose biller can't be read for a moment isn't called deleted, and is read once more", async () => {
+test("if a favourite's biller can't be read, the user can try again and isn't told that the biller was removed", async () => {
   bank.fail("GET billers/302", 500, "The billers can't be read now.");
   const params = { nickName: "50100412", accountName: "Hilltop Electricity", amount: 70 };
   await open("bill-payments", { params });
@@ -206,7 +206,7 @@ test("a favourite whose biller can't be read for a moment isn't called deleted, 
   expect(screen.queryByText(/is no longer in your list/)).toBeNull();
 });
 
-test("a biller that is looked at by its number can be paid, unless its bill can't be", async () => {
+test("a biller can be paid from its details, unless its bill is overdue and it takes no late payments", async () => {
   const pay = async (nickname: RegExp) => {
     cleanup();
     await open("biller-list");
@@ -225,7 +225,7 @@ test("a biller that is looked at by its number can be paid, unless its bill can'
   expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toBeVisible();
 });
 
-test("a company's biller is changed by its number, which its approver sees, and deleted", async () => {
+test("a company's maker can change a biller's relationship number, which the approver sees, and request the biller's deletion", async () => {
   await open("biller-list", { as: "maker" });
   await press("River Valley Water Board");
   expect(await screen.findByText("Water")).toBeVisible();
@@ -250,7 +250,7 @@ test("a company's biller is changed by its number, which its approver sees, and 
   expect(await beside("Relationship No 1")).toBe("MILL7");
 });
 
-test("a biller is added by its number, and is there to be paid", async () => {
+test("a biller is added by the customer's numbers, and one that isn't approved yet can't be paid", async () => {
   await open("biller-list");
   const pending = within(await rowOf(/New flat/));
   await userEvent.click(pending.getByRole("button", { name: /^Actions for/ }));

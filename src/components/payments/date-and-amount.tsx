@@ -1,7 +1,7 @@
 import type { Amount } from "@/base-models/values";
 import { FormattedValue } from "@/framework/elements/api/display/value";
 
-/** When and how much is paid, one below the other: beside two references a table has no room for both. */
+/** A table cell with the date above the amount. Next to two reference numbers, there is no room for two columns. */
 export const dateAndAmount = (date: string | null, amount: Amount) => (
   <>
     <FormattedValue value={date} />

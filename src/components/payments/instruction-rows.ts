@@ -7,7 +7,7 @@ import { paymentRows, type Words } from "./payments-money-transfer/payment-rows"
 import { nls as review } from "./payments-money-transfer/review-payment.texts";
 import { nls as upcoming } from "./upcoming.texts";
 
-/** What an instruction pays, as its review shows it. */
+/** Returns the review rows of an instruction. */
 export function instructionRows(
   instruction: Instruction,
   purposes: readonly PaymentPurpose[],

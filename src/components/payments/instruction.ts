@@ -7,10 +7,13 @@ interface Kind extends Pick<Instruction, "transactionType"> {
   frequency?: string;
 }
 
-/** Bills are paid by forms of their own. */
+/** True if an instruction pays a bill. Bills have payment forms of their own. */
 export const isBill = ({ transactionType }: Kind): boolean => transactionType === "BILLPAYMENT";
 
-/** The code by which an instruction's kind is known: repeated or once, at another bank with its region. */
+/**
+ * Returns the code for an instruction's type. It says if the payment is repeated and, for a domestic one, the region, e.g.
+ * `INDIADOMESTICFT_SI`.
+ */
 function codeOf(instruction: Kind): string {
   const { transactionType, frequency } = instruction;
   if (isBill(instruction)) return transactionType;
@@ -21,14 +24,14 @@ function codeOf(instruction: Kind): string {
 export const kindOf = (instruction: Kind): string => nls[codeOf(instruction) as "SELFFT_SI"] ?? "";
 export const kindInTable = (instruction: Kind): string => nls.table[codeOf(instruction) as "SELFFT_SI"] ?? "";
 
-/** What its user or approver reads once it pays no more, or is to. */
+/** Returns the messages after a request to stop an instruction: it was stopped, or the request awaits approval. */
 export function stopped({ frequency }: Instruction): OutcomeText {
   const which = frequency ? "all" : "one";
   const text = upcoming.stopped[which];
   return { AUTO_AUTH: text, FINAL_LEVEL_APPROVED: text, INITIATED: upcoming.goesOn[which] };
 }
 
-/** Whom it pays: a beneficiary, or an own account by its number. */
+/** Returns who is paid: the payee's nickname, else the account number, else the account's name. */
 export const payeeOf = ({
   payeeNickName,
   payeeAccountName,

@@ -7,7 +7,7 @@ import { expect, test, vi } from "vitest";
 import { bank, tell } from "@/test/bank";
 import { beside, choose, enter, open, press } from "@/test/open";
 
-/** Moves money between two accounts of one currency, and reads what is said of it until it has arrived. */
+/** Moves money between two accounts in the same currency, and checks how the review and the confirmation show the amount. */
 async function move(amount: string, from: string, to: string, figures: string, words: string) {
   await open("payments-money-transfer");
   await choose("Transfer To", new RegExp(`${to}.*Own Account`));
@@ -27,14 +27,14 @@ const openTwo = (currencyCode: string) => {
     openAccount(demandDeposit(parties.asha, number, "Savings Account", { currencyCode }), [500, "Deposit"]);
 };
 
-test("dinars are moved to their third decimal, in figures and in words", async () => {
+test("a transfer in dinars keeps its three decimals, in figures and in words", async () => {
   tell("GET bankConfiguration", () => ({ bankConfigurationDTO: { localCurrency: "KWD" } }));
   rates.KWD = { buyRate: 271, sellRate: 273 };
   openTwo("KWD");
   await move("12.345", "8801", "8802", "KWD 12.345", "KWD Twelve and 345/1000 Only");
 });
 
-test("a bank in dollars says dollars", async () => {
+test("at a bank whose own currency is the dollar, amounts are shown in dollars", async () => {
   vi.stubEnv("MARKET", "beta");
   bank.reset();
   openTwo("USD");

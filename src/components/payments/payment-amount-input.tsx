@@ -14,21 +14,22 @@ import { nls } from "./payments-money-transfer/texts";
 interface Props extends AmountInputProps {
   /** The account or card that pays. */
   from: Pick<Account, "availableBalance" | "currencyCode"> | null | undefined;
-  /** Nothing is paid today: what the account will hold by then, nobody knows. */
+  /** True if nothing is paid today. The amount isn't compared with the balance then, as that may change until the payment. */
   later?: boolean;
-  /** What other payments of the same form take from the account today. */
+  /** The total that other payments in the same form take from the account today. */
   besides?: number;
-  /** Who bears the charges of a payment abroad, by which it costs more than its amount. */
+  /** Who bears the charges of an international payment, which can add to its cost. */
   charges?: string;
-  /** Of a deal whose rate holds. */
+  /** Number of the forex deal whose exchange rate applies. */
   dealNumber?: string;
-  /** Keeps what it costs, where the form goes on with that. */
+  /** The reading that receives the cost. Only needed if the form itself uses the cost. */
   cost?: Cost;
 }
 
 /**
- * An amount that is paid from an account or card, and what it costs there if that isn't the amount itself: the form waits for it. What is more than
- * the account holds today is remarked on, not refused. Whether an overdraft or a linked deposit pays the rest, the bank knows.
+ * The amount of a payment from an account or card. If it costs something else there, e.g. because of another currency, the cost is shown,
+ * too, and the form waits for it.
+ * An amount above today's balance causes a warning, not an error: only the bank knows if an overdraft or a linked deposit covers the rest.
  */
 export const PaymentAmountInput = observer(({ from, later, besides = 0, charges, dealNumber, cost: kept, ...input }: Props) => {
   const [own] = useState(newCost);
@@ -38,7 +39,7 @@ export const PaymentAmountInput = observer(({ from, later, besides = 0, charges,
   const isConverted = !!from && !!currency && (!!charges || from.currencyCode !== currency);
   const question: Parameters<typeof fetchPaymentQuote> | undefined =
     isConverted && amount ? [amount, currency, from.currencyCode, charges, dealNumber] : undefined;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the question is asked anew when it says something else
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new quote is only needed if the content of the question has changed
   useEffect(() => readOnChange(cost, () => question), [cost, JSON.stringify(question)]);
   useReportLoading(cost.busy);
 
@@ -48,7 +49,7 @@ export const PaymentAmountInput = observer(({ from, later, besides = 0, charges,
   const isBeyond = (sum: number) => !!held && compare(sum, held.amount, held.currency) > 0;
   return (
     <Stack gap="md">
-      {/* Where the amount can't be taken, its limits help more than its cost. */}
+      {/* If the amount isn't allowed, its limits are more useful than its cost. */}
       <AmountInput {...input} costs={quote && !input.rule?.(amount ?? null) ? costText(quote) : undefined} />
       {!later && !!taken && isBeyond(taken + besides) && (
         <Alert color="yellow" role="status">

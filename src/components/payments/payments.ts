@@ -6,7 +6,7 @@ import { fetchDomesticNetworks } from "@/records/banks";
 import type { DeliveryAddress } from "@/records/locations";
 import type { Charges, Instruction, KeptPayment, Payment, Schedule, ToldInstruction, ToldPayment, ToldTransfer } from "@/records/payments";
 
-/** Each way to pay: where its payments stand at the bank, and the task by which limits and purposes know it. */
+/** The types of payment, each with its address at the bank and the task code that its limits and purposes depend on. */
 export const ways = {
   self: { url: "payments/transfers/self", taskCode: "PC_F_SELF", transactionType: "SELFFT" },
   internal: { url: "payments/transfers/internal", taskCode: "PC_F_INTRNL", transactionType: "INTERNALFT" },
@@ -19,7 +19,7 @@ export const ways = {
 
 export type Way = keyof typeof ways;
 
-/** What is paid, by one code: those of banks also say in which region, and whether it is repeated or for a later day. */
+/** Removes region and schedule from a bank's transaction type, e.g. `UKDOMESTICFT_SI` becomes `DOMESTICFT`. */
 export const plainType = (transactionType = ""): string => transactionType.replace(/^(INDIA|UK|SEPA)(?=DOMESTIC)|_(SI|PAYLATER)$/g, "");
 
 export const wayOf = (transactionType: string): Way | undefined =>
@@ -27,7 +27,7 @@ export const wayOf = (transactionType: string): Way | undefined =>
 
 const plain = <Kept extends KeptPayment>(kept: Kept): Kept => ({ ...kept, transactionType: plainType(kept.transactionType) });
 
-/** Somebody who is paid without being kept as a beneficiary. */
+/** A one-time beneficiary, who isn't saved. */
 export interface Beneficiary {
   name: string;
   accountNumber?: string;
@@ -39,7 +39,7 @@ export interface Beneficiary {
   payAtCountry?: string;
 }
 
-/** At a branch, to the customer's own address, or to another one. */
+/** `BRN`: to a branch, `MAI`: to the customer's own address, `OTH`: to another address. */
 export type DraftDeliveryMode = "BRN" | "MAI" | "OTH";
 
 export interface Order {
@@ -50,24 +50,24 @@ export interface Order {
   creditAccountId?: Identifier;
   network?: string;
   charges?: Charges;
-  /** Of a booked deal, by whose rate is paid. */
+  /** Number of the forex deal whose exchange rate applies. */
   dealNumber?: string;
   purpose?: string;
   otherPurposeText?: string;
   paymentDetails?: string;
   remarks?: string;
-  /** Where a draft goes. */
+  /** Where a demand draft is delivered. */
   delivery?: { mode: DraftDeliveryMode; branchCode: string; address: DeliveryAddress };
   schedule?: Schedule;
 }
 
 export type MadeReady = { paymentId: string; instructionId?: undefined } | { instructionId: string; paymentId?: undefined };
 
-/** Has a payment made ready for its review, or an instruction, if it is for later. Nothing moves yet. */
+/** Prepares a payment for its review or, if it has a schedule, an instruction. No money is moved yet. */
 export const createPayment = (way: Way, order: Order, how?: CallOptions): Promise<MadeReady> =>
   baseService.add({ url: ways[way].url, body: order, repeatable: true, ...how });
 
-/** By these an account is paid. */
+/** The types of payment that go to an account. */
 type Transfer = "self" | "internal" | "domestic" | "international";
 const isTransfer = (way: Way): way is Transfer => way !== "peerToPeer" && !way.endsWith("Draft");
 
@@ -77,17 +77,17 @@ const fetchOther = (way: Exclude<Way, Transfer>, paymentId: string): Promise<Tol
   fetchRecord("payment", { url: `${ways[way].url}/{paymentId}` }, { paymentId });
 
 export async function fetchPayment(way: Way, paymentId: string): Promise<Payment> {
-  if (!paymentId) throw new FailedCall(404); // a bank's request may name none, and the address would be another
+  if (!paymentId) throw new FailedCall(404); // an approver's request may lack the ID, and the address would then be that of all payments
   const payment = await (isTransfer(way) ? fetchTransfer(way, paymentId) : fetchOther(way, paymentId));
   return { ...payment, paymentId, transactionType: ways[way].transactionType };
 }
 
-/** Who is paid, kept as a beneficiary or not. */
+/** Returns what identifies the receiver, so that the app notices if the same is sent again. */
 const recipientOf = ({ creditAccountId, payeeId, payeeAccountName, otherDetails }: KeptPayment) => [
   creditAccountId?.value ?? payeeId ?? otherDetails?.transferValue ?? payeeAccountName,
 ];
 
-/** What the bank says of what was confirmed: it may be no more than a number. */
+/** The response to a confirmation. It may contain only a reference number. */
 interface Confirmed extends Numbered {
   externalReferenceId?: string;
 }
@@ -98,7 +98,10 @@ export const confirmPayment = (way: Way, paymentId: string, order?: KeptPayment)
     { paymentId },
   );
 
-/** What the bank has made of a payment that was confirmed. Nothing is known while it stands as it was made ready, or the bank itself waits. */
+/**
+ * Finds out what happened to a payment after its confirmation. Undefined if that isn't known, as the payment is still unconfirmed or has
+ * timed out.
+ */
 async function lookUpPayment(way: Way, paymentId: string) {
   const payment = await fetchPayment(way, paymentId);
   const { status, referenceNumber, failureReason: detail } = payment;
@@ -124,13 +127,16 @@ export const confirmInstruction = (
 
 export const hasFailed = ({ status, failureReason }: Payment): boolean => status === "ERR" || !!failureReason;
 
-/** What the bank has taken, but couldn't pay: today, or by a single instruction whose day had come. */
+/**
+ * Returns a payment that failed although the bank accepted the request: an immediate one, or that of a single instruction whose day had
+ * come. Undefined if there is none.
+ */
 export function unpaidBy({ payment, instruction }: { payment?: Payment; instruction?: Instruction }): Payment | undefined {
   const paid = instruction ? !instruction.frequency && instruction.executions : payment && [payment];
   return paid ? paid.find(hasFailed) : undefined;
 }
 
-/** Such an answer tells of it as the bank tells an approver. */
+/** Marks a response as failed, in the same way as the bank reports a failed payment to an approver. */
 export const asUnpaid = <T extends Answer>(answer: T, reason?: string): T =>
   Object.assign(answer, {
     transactionAction: {
@@ -147,7 +153,7 @@ async function lookUpInstruction(instructionId: string) {
 export const stopInstruction = (instructionId: string): Promise<Answer> =>
   baseService.remove({ ...oneInstruction, findOutcome: () => lookUpStopped(instructionId) }, { instructionId });
 
-/** The bank keeps an instruction that was stopped. */
+/** Finds out if an instruction was stopped. The bank keeps it with the status `STP`. */
 const lookUpStopped = async (instructionId: string) =>
   (await fetchInstruction(instructionId)).status === "STP" ? { status: { result: "SUCCESSFUL" } } : undefined;
 
@@ -165,13 +171,13 @@ interface InstructionCriteria {
 
 const mockedUrl = "design-dashboard/data/payments/payments";
 
-/** The newest first. */
+/** The newest payments come first. */
 export async function fetchPayments(criteria: PaymentCriteria = {}): Promise<Payment[]> {
   const payments: Payment[] = await fetchList("payments", { url: "payments", query: omitEmpty(criteria), mockedUrl });
   return payments.map(plain);
 }
 
-/** When it pays next: without a word of the bank, on its first day, unless that has gone by. */
+/** Returns the date of the next payment. If the bank doesn't return it, that's the start date, unless it has passed. */
 const nextDayOf = ({ nextDate, startDate }: Instruction) => nextDate ?? (isWithin(startDate, dayFromToday(0), "") ? startDate : undefined);
 
 export async function fetchInstructions(criteria: InstructionCriteria = {}): Promise<Instruction[]> {
@@ -183,24 +189,30 @@ export async function fetchInstructions(criteria: InstructionCriteria = {}): Pro
   return instructions.map((one) => plain({ ...one, nextDate: nextDayOf(one) }));
 }
 
-/** What a clearing network says to a payment. */
+/** A clearing network, and whether it accepts a payment. */
 export interface NetworkOffer {
   networkType: string;
-  /** The bank, the amount or the hour doesn't suit it, or the user has sent by it what his limits allow. */
+  /**
+   * Why the network doesn't accept the payment. `BANK`: the beneficiary's bank doesn't support it, `AMOUNT`: the amount is too low or too
+   * high, `LIMIT`: the user's limits for this network don't allow it, `HOURS`: it's closed now.
+   */
   refusal?: "BANK" | "AMOUNT" | "LIMIT" | "HOURS";
   suggested?: boolean;
   minAmount?: number;
   maxAmount?: number;
 }
 
-/** What the networks say to a payment. Where the bank tells it of none beforehand, all are offered, and it judges what is sent. */
+/**
+ * Reads which networks accept a payment. If the bank can't say that in advance, all networks are offered, and the bank checks the payment
+ * when it's sent.
+ */
 export async function fetchNetworks(amount: number | null, bankCode: string, later: boolean): Promise<NetworkOffer[]> {
   const query = { amount: amount ?? undefined, bankCode, later };
   const offers: NetworkOffer[] | undefined = await fetchRecord("networks", { url: "payments/networks", query, optional: 404 });
   return offers ?? (await fetchDomesticNetworks()).map(({ code }) => ({ networkType: code }));
 }
 
-/** The network that the payer has chosen, where it takes the payment, else the one that the bank suggests. */
+/** Returns the user's chosen network if it accepts the payment, else the one that the bank suggests. Empty if there is none. */
 export function networkFor(offers: readonly NetworkOffer[], chosen: string): string {
   const fits = offers.some(({ refusal, networkType }) => !refusal && networkType === chosen);
   return fits ? chosen : (offers.find(({ suggested }) => suggested)?.networkType ?? "");

@@ -19,7 +19,10 @@ interface Props {
   biller: Pick<Biller, "specifications">;
 }
 
-/** The customer's numbers with a biller: as many as it asks for, each with the biller's own word for it. */
+/**
+ * The customer's numbers with a biller. There are as many fields as the biller asks for, up to three, each with the biller's own name for
+ * the number.
+ */
 export const RelationFields = ({ relation, biller }: Props) =>
   (biller.specifications ?? [])
     .slice(0, numbers.length)
@@ -34,7 +37,7 @@ export const RelationFields = ({ relation, biller }: Props) =>
       />
     ));
 
-/** Leads back to the list from what has become of a change to it. */
+/** Leads from the confirmation of a change back to the list of billers. */
 export const manageBillers: FollowUp = {
   label: billers.manageBillers,
   opens: "biller-list",

@@ -20,7 +20,7 @@ import { nls } from "./inward-remittance/texts";
 
 const { inwardRemittance: labels } = nls;
 
-/** Money that came from abroad or went there. */
+/** An international transfer that the customer received or sent. */
 export interface Remittance {
   referenceNumber: string;
   transactionDate: string;
@@ -38,7 +38,7 @@ interface Criteria {
   toDate: string;
   fromAmount: number | null;
   toAmount: number | null;
-  /** Of those that go out. */
+  /** Only for transfers that were sent. */
   status: "COM" | "SNT" | "TOT" | "ERR" | "";
 }
 
@@ -57,7 +57,7 @@ interface Rules<Row extends Remittance> {
 const adviceOf = (direction: Direction, reference: string) =>
   baseService.downloadFile({ url: "payments/remittances/{direction}/{reference}?media=application/pdf" }, { direction, reference });
 
-/** The search of remittances in one direction, each with its details and its advice. */
+/** Creates the search for transfers in one direction. Each result has its details and an advice to download. */
 export function remittanceSearch<Row extends Remittance>({ direction, header, table, columns, rows, fields }: Rules<Row>) {
   const find = async ({ account, fromDate, toDate, fromAmount, toAmount, status }: Criteria): Promise<Row[]> => {
     const given = { accountId: account?.id.value, fromDate, toDate, fromAmount, toAmount, status };

@@ -30,7 +30,7 @@ function nextPayment({ startDate, endDate, frequency }: Partial<AutoPayInstructi
   return day < today || (endDate && day > dayOf(endDate)) ? undefined : day;
 }
 
-/** What a biller's schedule pays next. Undefined if it has none in force. */
+/** Returns the next payment of a biller's schedule. Undefined if it has none in force. */
 export function scheduledBill(registration: BillerRegistration): ScheduledBill | undefined {
   const { registrationStatus, schedulePayment, autopayInstructions, billerNickName } = registration;
   const nextDate = schedulePayment && registrationStatus === "APPROVED" && autopayInstructions && nextPayment(autopayInstructions);

@@ -28,16 +28,16 @@ const outcomes = {
   ERR: ["bad", statusHeaders.failed],
 } as const satisfies Record<PaymentStatus, unknown>;
 
-/** Making a payment again may pay twice unless it is known what became of it. */
+/** Questions before a payment is repeated whose outcome isn't known yet, as it might be paid twice. */
 const questions: Partial<Record<PaymentStatus, string>> = { PVN: labels.onItsWay, SNT: labels.onItsWay, TOT: labels.mayBePaid };
 
-/** What a bank says beyond these doesn't tell whether the payment was made. */
+/** Replaces a status that the app doesn't know by `TOT`, as it doesn't say if the payment was made. */
 const known = (status: PaymentStatus): PaymentStatus => (status in outcomes ? status : "TOT");
 
 export const payeeName = ({ transactionType, payeeNickName, payeeAccountName }: Payment): string =>
   transactionType === "SELFFT" ? labels.selfPayeeNickName : (payeeNickName ?? payeeAccountName ?? "");
 
-/** Bills, gifts and what is paid by UPI have histories of their own. */
+/** Bills, donations and UPI payments have histories of their own. */
 const elsewhere = ["BILLPAYMENT", "DONATION", "UPI"];
 
 export const fetchHistory = async (fromDate: string, toDate: string): Promise<Payment[]> =>
@@ -45,7 +45,7 @@ export const fetchHistory = async (fromDate: string, toDate: string): Promise<Pa
 
 type Rowed = readonly Payment[] | ReadingState<readonly Payment[]> | undefined;
 
-/** Payments with what became of them. Each can be looked at and made again; what was paid has a receipt. */
+/** Payments with their outcomes. Users can see the details, repeat a payment, and download the receipts of completed ones. */
 export const TransferHistory = observer(({ payments, pageSize }: { payments: Rowed; pageSize?: number }) => {
   const dashboard = useDashboard();
   return (

@@ -5,7 +5,7 @@ const international = { long: "International Transfer", short: "International" }
 const internal = { long: "Internal Transfer", short: "Internal" };
 const self = { long: "Self Transfer", short: "Self" };
 
-/** What kinds of payment are called, by their codes: in tables as `table` says, elsewhere short. */
+/** Names of the types of payment, by code. Tables use the longer ones in `table`. */
 export const nls = bundle("transfer-types", {
   table: {
     INDIADOMESTICFT_SI: domestic.long,

@@ -1,12 +1,12 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("upcoming-payments", {
-  /** Said once it was done. */
+  /** Shown once the payments were stopped. */
   stopped: {
     all: "Instruction stopped. No further payments will be made.",
     one: "The upcoming payment was deleted. It won't be made.",
   },
-  /** Said while that waits for an approver. */
+  /** Shown while the request to stop them awaits approval. */
   goesOn: {
     all: "Your request to stop the standing instruction awaits approval. Until then, payments will still be made.",
     one: "Your request to delete the upcoming payment awaits approval. If it's due before then, it will still be made.",

@@ -35,7 +35,7 @@ const fetchScheduledBills = async (): Promise<ScheduledBill[]> =>
 export const fetchUpcoming = () =>
   readLists<UpcomingPayment>([fetchInstructions({ status: "ACT" }), ...(canOpen("manage-bill-payments") ? [fetchScheduledBills()] : [])]);
 
-/** What is due today, this week, this month and later, by whichever instruction or schedule. */
+/** Upcoming payments, with tabs for today, this week, this month and all. */
 export const Upcoming = observer(({ instructions }: { instructions: Reading<readonly UpcomingPayment[]> }) => {
   const dashboard = useDashboard();
   const [period, setPeriod] = useState<Period>("allCount");

@@ -13,7 +13,7 @@ const { billers, add } = nls;
 
 const noNumbers = { relationshipNumber: "", consumerNumber: "", accountRelationshipNumber: "" };
 
-/** Adds a biller by the customer's numbers with it. */
+/** Adds a biller by the numbers under which the biller knows the customer. */
 export default flow({
   transactionName: add.header,
   heading: add.billeradd,
@@ -45,7 +45,7 @@ export default flow({
     const choice = choices.field("billerId");
     const choose = (billerId: string) => {
       choice.onChange(billerId);
-      Object.assign(relation, noNumbers); // those with another biller
+      Object.assign(relation, noNumbers); // belonged to the previous biller
     };
     return (
       <FormSection>

@@ -4,7 +4,7 @@ import { demandDraft } from "../issue-demand-draft/draft";
 import { DraftForm } from "../issue-demand-draft/draft-form";
 import { nls } from "../issue-demand-draft/texts";
 
-/** Has a demand draft made out to somebody who isn't kept as a beneficiary. */
+/** Requests a demand draft in favour of a one-time beneficiary. */
 export default screen(
   (given: ComponentParams<Again>) => demandDraft(given, nls.adhocDraft, true),
   (vm) => <DraftForm vm={vm} />,

@@ -12,7 +12,7 @@ import { nls } from "./texts";
 
 const { favoritesDetails: labels, messages } = favourites.payments;
 
-/** Bills that the user pays again and again. Private customers may take them off the list. */
+/** Bill payments that the user has saved as favourites. Only private customers can remove them from the list. */
 export default screen(
   ({ dashboard }: ComponentParams) => {
     const bills = reading(fetchFavouriteBills);

@@ -39,12 +39,12 @@ function initialValues({ nickName, accountName, amount }: Params) {
   return {
     favourite,
     billers,
-    /** What the favourite leads to. */
+    /** The favourite's biller and the initial values of its payment. Null if the biller is no longer in the customer's list. */
     found: reading(() => payingAgain(favourite, billers.value!)),
-    /** The biller that it has led to. */
+    /** ID of the registered biller that was found for the favourite. Empty if there is none. */
     favouriteId: "",
     id: "",
-    /** As the bank tells it now. */
+    /** The chosen biller, as last returned by the bank. */
     get registration(): BillerRegistration | undefined {
       return this.billers.value?.find(({ id }) => id === this.id);
     },
@@ -52,7 +52,7 @@ function initialValues({ nickName, accountName, amount }: Params) {
   };
 }
 
-/** Pays one of the customer's billers, chosen here. */
+/** Pays one of the customer's registered billers, which is chosen in the form. */
 export default flow({
   ...registeredPayment,
   heading: nls.header,
@@ -87,7 +87,7 @@ export default flow({
   }),
   confirmation: (answer, payment, about) => ({
     ...registeredPayment.confirmation(answer, payment, about),
-    ...(about.isFavourite && { actions: undefined }), // another would be its twin
+    ...(about.isFavourite && { actions: undefined }), // it would be offered as a favourite again
   }),
   request: ({ registration, paying }) => requestFor({ registration: registration!, paying }),
   fields: (entered) => {
@@ -116,7 +116,10 @@ export default flow({
 
 type Favourite = Omit<Params, "amount"> & { amount?: number };
 
-/** The customer may have the same number with several billers, such as a mobile number that he has taken along. */
+/**
+ * Returns the biller of a favourite and the initial values of its payment. The number alone isn't enough to find the biller: a mobile
+ * number, for example, can be moved to another provider. Null if the biller is no longer in the list.
+ */
 async function payingAgain({ nickName, accountName, amount }: Favourite, known: readonly BillerRegistration[]) {
   const alike = known.filter(({ relationshipDetails }) => relationshipDetails?.[0]?.value === nickName);
   const billers = await Promise.all(alike.map(({ billerId }) => fetchBiller(billerId)));
@@ -126,7 +129,10 @@ async function payingAgain({ nickName, accountName, amount }: Favourite, known: 
   return { id, favouriteId: id, paying: Object.assign(newPaymentForm(), await repeated(registration, amount)) };
 }
 
-/** Returns the former amount, unless the bank asks for another: that of a presented bill, or a plan's price. */
+/**
+ * Returns what to pay again: the favourite's amount or, if the biller offers plans, the only plan with that price. Empty if the biller
+ * presents bills, as the bill's amount applies then.
+ */
 async function repeated({ billerId, billerType, ebill }: BillerRegistration, amount: number | undefined): Promise<Partial<PaymentForm>> {
   if (ebill || billerType === "PRESENTMENT") return {};
   const plans = billerType === "RECHARGE" ? await unlessFailed(() => fetchRechargePlans(billerId), []) : [];

@@ -7,7 +7,7 @@ import type { BillerPaymentDetails } from "@/records/bill-payments";
 import { nls as transfer } from "../payments-money-transfer/review-payment.texts";
 import { nls } from "./texts";
 
-/** What is paid, from where, and for which bill. */
+/** Review rows of a bill payment: the amount, the account that pays, and the bill. */
 export const billRows = (payment: BillerPaymentDetails, { bill, cost, plan }: AboutPayment): Row[] => [
   { label: nls.relationshipNo, value: payment.billPaymentRelDetails?.map(({ value }) => value) },
   { label: billers.labels.plan, value: plan },

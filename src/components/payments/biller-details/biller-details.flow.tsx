@@ -20,17 +20,17 @@ import { manageBillers, RelationFields, relationRows } from "../relation-fields"
 
 const { billers, details } = nls;
 
-/** A relation with the first number by which the bank knows it until the change. */
+/** The customer's numbers with a biller. `before` is the relationship number before the change, by which the bank finds them. */
 interface Known extends Relation {
   before: string;
   biller: Biller;
-  /** By which it is paid. */
+  /** The registration through which the biller is paid. Missing if the biller can't be paid yet or the registration couldn't be read. */
   registration?: BillerRegistration;
 }
 
 type Change = Numbers & Pick<Known, "before">;
 
-/** The registration's id is there where it takes payments. */
+/** The registration's ID is only passed if the biller can be paid. */
 type Params = Pick<Relation, "billerId" | "relationshipNumber" | "registrationId">;
 
 async function read({ billerId, relationshipNumber, registrationId }: Params): Promise<Known> {
@@ -42,7 +42,7 @@ async function read({ billerId, relationshipNumber, registrationId }: Params): P
   return { ...relation, before: relationshipNumber, biller, registration };
 }
 
-/** One of the customer's billers by relationship number. */
+/** Shows, changes and deletes one of the customer's billers. */
 export default maintenance({
   headings: { VIEW: details.header, EDIT: details.edit },
   banner: details.reviewHeaderEditMsg,

@@ -60,7 +60,7 @@ const Relations = observer(({ relations }: { relations: Reading<readonly Relatio
   );
 });
 
-/** The customer's billers by relationship number. */
+/** The customer's billers with their relationship numbers. */
 export default screen(
   billerList,
   ({ relations }) => (

@@ -24,7 +24,7 @@ const addresses: Partial<Record<AliasType, { missing: string; form: RegExp; wron
   MOBILE: { missing: messages.blank.mobileNumber, form: payeeAddresses.MOBILE, wrong: messages.peertopeer.mobileNumber },
 };
 
-/** Whoever isn't signed in does that first: the bank must know whose money it becomes. */
+/** Asks visitors to log in or to become customers, as the bank must know who receives the money. */
 const Visitor = ({ dashboard }: { dashboard: DashboardContext }) => (
   <PageSection heading={labels.claimPaymentHeader}>
     <Group>
@@ -38,7 +38,7 @@ const Visitor = ({ dashboard }: { dashboard: DashboardContext }) => (
   </PageSection>
 );
 
-/** Money that was sent to an e-mail address or mobile number is claimed with the code that came with it. */
+/** Claims money that was sent to an email address or mobile number. The user needs the code that came with it. */
 const claim = screen(
   ({ dashboard }: ComponentParams) => ({
     proof: observable({ paymentId: "", aliasType: "" as AliasType, aliasValue: "", securityCode: "" }),

@@ -16,7 +16,7 @@ import { nls } from "./texts";
 
 const { favoritesDetails: labels, messages, tableHeaders: headers } = nls.payments;
 
-/** Transfers that the user makes again and again. Private customers may take them off the list. */
+/** Transfers that the user has saved as favourites. Only private customers can remove them from the list. */
 export default screen(
   ({ dashboard }: ComponentParams) => {
     const favourites = reading(fetchFavouriteTransfers);
@@ -36,7 +36,7 @@ export default screen(
           await deleteFavourite(favourite);
           showMessages(null, [messages.deleteSuccessMsg], "SUCCESS");
         } finally {
-          await favourites.read(); // it may be gone already
+          await favourites.read(); // also after a failure, as it may already have been removed elsewhere
         }
       },
     };

@@ -9,7 +9,7 @@ import { bank } from "@/test/bank";
 import { agree, open, press } from "@/test/open";
 import { type Favourite, favouriteOf } from "./model";
 
-test("a favourite opens the transfer with what was paid, and can be taken off the list", async () => {
+test("a favourite can be removed, even after a failed attempt, and another opens the transfer form with its payee", async () => {
   provide(
     "payments-money-transfer",
     "payments",
@@ -33,7 +33,7 @@ test("a favourite opens the transfer with what was paid, and can be taken off th
   expect(await screen.findByText("domestic 7011")).toBeVisible();
 });
 
-test("a favourite that was taken off elsewhere leaves the list, too", async () => {
+test("a favourite that was already removed elsewhere disappears from the list", async () => {
   await open("favorites");
   await userEvent.click(within(await screen.findByRole("region", { name: "Tom Hill" })).getByRole("button", { name: "Remove" }));
   payments.find(({ favourite, payeeNickName }) => favourite && payeeNickName === "Tom Hill")!.favourite = false;
@@ -42,14 +42,14 @@ test("a favourite that was taken off elsewhere leaves the list, too", async () =
   expect(screen.getByText("There is no such favourite.")).toBeVisible();
 });
 
-test("a transfer to an own account has no payee to name", () => {
+test("a favourite transfer to an own account is called Self, and one of an unknown type has no type name", () => {
   const id = { value: "1", displayValue: "x1" };
   const saved = { id: "9", transactionType: "SELFFT", amount: inr(5), debitAccountId: id };
   expect(favouriteOf(saved)).toMatchObject({ nickName: "Self", accountName: "Self", payeeType: "", creditAccountId: null });
   expect(favouriteOf({ ...saved, transactionType: "SEPADIRECTDEBIT_PAYLATER" })).toMatchObject({ paymentType: "", payeeType: "" });
 });
 
-test("a company's user is asked before he leaves the list", async () => {
+test("a company's user is asked before leaving the list", async () => {
   const dashboard = await open("favorites", { as: "maker" });
   await press("Cancel");
   expect(dashboard.modalComponent).toBe("confirm-dialog");

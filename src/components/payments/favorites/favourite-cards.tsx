@@ -16,7 +16,7 @@ interface Props {
   onRemove: (favourite: Favourite) => Promise<void>;
 }
 
-/** Private customers have few favourites: they stand side by side, each with what to do with it. */
+/** The favourites as cards with their actions. Private customers have few enough for that. */
 export const FavouriteCards = ({ favourites, onPay, onRemove }: Props) => (
   <CardCarousel label={labels.tableheader}>
     {favourites.map((favourite) => (

@@ -7,7 +7,7 @@ import { nls } from "./texts";
 
 const { msgtype, favoritesDetails } = nls.payments;
 
-/** A transfer that the user has saved, as the bank tells it. */
+/** A saved payment, as returned by the bank. */
 interface SavedTransfer {
   id: string;
   transactionType: keyof typeof msgtype | (string & {});
@@ -32,7 +32,7 @@ interface SavedTransfer {
 
 const isBill = ({ transactionType }: SavedTransfer) => plainType(transactionType) === "BILLPAYMENT";
 
-/** What each kind pays, as the transfer calls it. */
+/** Types of payees by transaction type, as they are passed to the payment form. */
 const payeeTypes: Record<string, string> = {
   INTERNALFT: "internal",
   DOMESTICFT: "domestic",
@@ -42,7 +42,7 @@ const payeeTypes: Record<string, string> = {
   INTERNATIONALDRAFT: "internationalDraft",
 };
 
-/** A favourite as it is listed, and as it is handed to the form that makes it again. */
+/** Converts a saved payment into a favourite, for the list and for the form that repeats it. */
 export function favouriteOf(saved: SavedTransfer) {
   const { amount, debitAccountId, creditAccountId, transactionType } = saved;
   const kind = plainType(transactionType);
@@ -79,10 +79,13 @@ export function favouriteOf(saved: SavedTransfer) {
 
 export type Favourite = ReturnType<typeof favouriteOf>;
 
-/** The form that makes it again. Gifts have one of their own, for which there is a receipt. */
+/** Returns the form that repeats a favourite. Donations have a form of their own, with a receipt. */
 export const formOf = ({ transactionType }: Favourite) => (transactionType === "DONATION" ? "army-relief" : "payments-money-transfer");
 
-/** At which bank somebody was paid, and by which network, only the payment itself tells. */
+/**
+ * Adds the payee's bank and the network to a domestic favourite. Only the payment itself contains them. If it can't be read, they are
+ * missing.
+ */
 export async function withBank(favourite: Favourite): Promise<Again> {
   if (wayOf(favourite.transactionType) !== "domestic") return favourite;
   const payment = await unlessFailed(() => fetchPayment("domestic", favourite.paymentId));
@@ -96,7 +99,7 @@ async function read(isWanted: (saved: SavedTransfer) => boolean): Promise<Favour
   return saved.filter(isWanted).map(favouriteOf);
 }
 
-/** The saved transfers. Bills and drafts have lists of their own. */
+/** Reads the saved transfers, without bills and demand drafts. */
 export const fetchFavouriteTransfers = (): Promise<Favourite[]> => read(isTransfer);
 export const fetchFavouriteBills = (): Promise<Favourite[]> => read(isBill);
 

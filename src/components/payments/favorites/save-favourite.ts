@@ -5,7 +5,7 @@ import { nls as confirm } from "@/resources/nls/confirm-screen";
 import { nls as common } from "@/resources/nls/payments-common";
 import { addFavourite } from "../payments";
 
-/** Keeps a payment that was just made among the favourites, where it has a number. */
+/** Offers to save the payment that was just made as a favourite. False if it has no reference number. */
 export const saveFavourite = (reference: string | undefined): FollowUp | false =>
   !!reference && {
     label: confirm.confirm.actions.favorite,

@@ -11,17 +11,17 @@ import { fetchHistory, payeeName, TransferHistory } from "../transfer-history";
 
 const { FundsTransferHistory: labels } = nls;
 
-/** Transfers of a period, to everybody or to one beneficiary. */
+/** The transfers of a period, to all payees or to one of them. */
 export default screen(
   () => {
     const toDate = getDate("ISO_DATE");
     let stop = () => {};
     const vm = viewModel({
-      // On the first of a month yesterday's transfers are there, too.
+      // Starts with the past month. The current calendar month would hide yesterday's transfers on the 1st.
       criteria: observable({ fromDate: addMonths(toDate, -1), toDate, payee: labels.allPayees }),
       payments: reading(fetchHistory),
       get payees(): string[] {
-        // Whoever was chosen stays chosen in a period without payments to him.
+        // Keeps the chosen payee in the list, even if the period has no payments to them.
         return [...new Set([labels.allPayees, vm.criteria.payee, ...(vm.payments.value ?? []).map(payeeName)])];
       },
       opened() {

@@ -1,7 +1,7 @@
 import type { Delivery } from "@/framework/elements/api/places/delivery";
 import type { DraftDeliveryMode } from "../payments";
 
-/** For drafts the customer's own address has a code of its own. */
+/** Converts a delivery option into a draft's delivery mode. The customer's own address is `ACC` in the first and `MAI` in the second. */
 export const deliveryModeOf = ({ deliveryOption }: Delivery): DraftDeliveryMode =>
   deliveryOption === "ACC" ? "MAI" : (deliveryOption as "BRN" | "OTH");
 

@@ -32,7 +32,7 @@ export const DraftForm = observer(({ vm }: { vm: DemandDraft }) => {
   const { entered, isAdhoc, payees } = vm;
   const isAbroad = entered.kind === "internationalDraft";
   const Amount = isAbroad ? AmountAbroad : PaymentAmountInput;
-  /** A city lies in its country. */
+  /** Clears the city if the country or the type of draft is changed. The first choice of a country keeps it. */
   const leaveCity = (_: string, before: string) => {
     if (before) entered.payAtCity = "";
   };

@@ -22,7 +22,7 @@ import { nls } from "./texts";
 
 export type DemandDraft = ReturnType<typeof demandDraft>;
 
-/** A draft in favour of a beneficiary or, without one, of somebody who is named this once. */
+/** The view model of a demand draft in favour of a saved beneficiary or, if `isAdhoc` is true, of a one-time beneficiary. */
 export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, heading: string, isAdhoc = false) => {
   const { payAtCity = "", payAtCountry = "", delivery: before } = (params.otherDetails ?? {}) as NonNullable<KeptPayment["otherDetails"]>;
   const isAbroad = !!params.transactionType?.startsWith("INTERNATIONAL");
@@ -36,7 +36,7 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
       payAtCountry,
       from: null as Account | null,
       amount: params.amount ?? null,
-      /** Of a draft abroad. */
+      /** The currency of an international draft. */
       currency: (isAbroad && params.currency) || "USD",
       remarks: params.remarks ?? "",
     },
@@ -66,7 +66,7 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
     get transferOn() {
       return entered.when === "now" ? "now" : "later";
     },
-    /** In which the draft is made out. */
+    /** The currency in which the draft is issued. */
     get currency() {
       return entered.kind === "internationalDraft" ? entered.currency : localCurrency();
     },
@@ -84,7 +84,7 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
       const payees = await vm.payees.readValue();
       if (!isNew) return;
       if (!entered.payeeId || payees.some(({ id }) => id === entered.payeeId)) return vm.choose(entered.payeeId);
-      // Who isn't kept any more gets another draft all the same.
+      // If the beneficiary was deleted in the meantime, the draft can still be issued as a one-time draft.
       entered.payeeId = "";
       if (!canOpen("adhoc-draft")) return showMessages(null, [format(common.gone, { name: entered.name })], "WARN");
       vm.isAdhoc = true;
@@ -94,7 +94,10 @@ export const demandDraft = ({ dashboard, params }: ComponentParams<Again>, headi
     closed() {
       for (const stop of stops.splice(0)) stop();
     },
-    /** The beneficiary says what kind of draft it is and, unless it is made out again, where it goes. The customer may want it elsewhere. */
+    /**
+     * Sets the type of draft and the delivery address that are stored with the beneficiary. A draft that is repeated for the same
+     * beneficiary keeps its own address. The user can then change the address.
+     */
     async choose(payeeId: string) {
       entered.payeeId = payeeId;
       const payee = vm.payees.value?.find(({ id }) => id === payeeId);

@@ -4,7 +4,7 @@ import { demandDraft } from "./draft";
 import { DraftForm } from "./draft-form";
 import { nls } from "./texts";
 
-/** Has a demand draft made out to a beneficiary. */
+/** Requests a demand draft in favour of a saved beneficiary. */
 export default screen(
   (given: ComponentParams<Again>) => demandDraft(given, nls.issueDraft),
   (vm) => <DraftForm vm={vm} />,

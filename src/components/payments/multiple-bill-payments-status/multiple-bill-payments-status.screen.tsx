@@ -22,11 +22,11 @@ const nameOf = ({ about, payment }: BillOutcome["request"]) =>
   joinTexts([about.biller.name, payment.billPaymentRelDetails?.[0]?.value], " - ");
 
 const isFailed = ({ status }: BillOutcome) => status >= 400;
-/** The bank hasn't said whether it has paid. */
+/** True if it isn't known whether the bill was paid. */
 const isUnknown = ({ status }: BillOutcome) => status >= 500;
 const isForLater = ({ request }: BillOutcome) => request.payment.payLater === "true";
 
-/** A payment for later was taken, but nothing is paid yet. */
+/** Returns the status of a payment. One for a later day was accepted, but isn't paid yet. */
 function wordOf(outcome: BillOutcome): string {
   if (isUnknown(outcome)) return confirm.status.UNKNOWN;
   if (isFailed(outcome)) return words.error;
@@ -34,13 +34,13 @@ function wordOf(outcome: BillOutcome): string {
   return isForLater(outcome) ? paymentStatus.PND : words[200];
 }
 
-/** Only what was paid has a receipt. */
+/** True if the bill was paid. Only then is there a receipt. */
 const isPaid = (outcome: BillOutcome) => outcome.status < 400 && outcome.status !== 202 && !isForLater(outcome) && !!outcome.referenceNo;
 
 const receipt = ({ referenceNo }: BillOutcome): Promise<void> =>
   baseService.downloadFile({ url: "ebillPayments/{referenceNo}?media=application/pdf" }, { referenceNo });
 
-/** What has become of all of them. */
+/** Summarises the outcomes of all payments. */
 function endOf(outcomes: readonly BillOutcome[]) {
   if (outcomes.some(isUnknown)) return { outcome: "pending", text: format(confirm.unknownMessage, { txnName: nls.header }) } as const;
   if (outcomes.every(isFailed)) return { outcome: "failed", text: words.error } as const;
@@ -48,13 +48,13 @@ function endOf(outcomes: readonly BillOutcome[]) {
   return { outcome: "done", text: nls.allPaid } as const;
 }
 
-/** What has become of each payment that was sent with others. */
+/** The outcome of each bill payment that was sent in one batch. */
 function statusList({ dashboard, params: { outcomes } }: ComponentParams<{ outcomes: readonly BillOutcome[] }>) {
   const end = endOf(outcomes);
   return {
     outcomes,
     end,
-    /** For a user who has gone elsewhere meanwhile. */
+    /** Shown if the user has moved on to another page in the meantime. */
     notice: { text: withLabel(labels.header, end.text), severity: end.outcome === "done" ? "DONE" : "ERROR" },
     opened() {
       dashboard.isConfirmScreenVisited = true;

@@ -6,15 +6,15 @@ import type { BillerRegistration } from "@/records/biller-registrations";
 export interface PaymentRequest {
   payment: BillerPaymentDetails;
   about: AboutPayment;
-  /** What was entered for it. */
+  /** The biller and the entries from which the payment was created. */
   registration: BillerRegistration;
   paying: PaymentForm;
 }
 
-/** What has become of one of several payments. */
+/** The outcome of one of several bill payments. */
 export interface BillOutcome {
   request: PaymentRequest;
-  /** Of its own answer. */
+  /** The HTTP status of this payment's part of the response. */
   status: number;
   referenceNo?: string;
   hostReferenceNo?: string;

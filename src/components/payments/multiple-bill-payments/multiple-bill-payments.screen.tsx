@@ -21,7 +21,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../multiple-bill-payments.texts";
 import { nls as warning } from "../multiple-payments/multiple-payments.texts";
 
-/** One of the payments. */
+/** One of the bills in the form. */
 interface Block {
   id: string;
   registration: BillerRegistration | null;
@@ -50,13 +50,13 @@ const multipleBillPayments = ({ dashboard }: ComponentParams) =>
 const summaryOf = ({ registration, paying }: Block, at: number) =>
   withLabel(format(nls.bill, { count: at + 1 }), joinTexts([registration!.billerNickName, formatCurrency(paying.amount, paying.currency)]));
 
-/** A presented bill is paid once. */
+/** Returns an error message if the same presented bill is listed twice, else false. */
 function repeated(payments: readonly Block[]): string | false {
   const bills = payments.flatMap(({ registration }) => registration?.ebill?.billId ?? []);
   return new Set(bills).size < bills.length && nls.twice;
 }
 
-/** Several bills at once, each of which is entered and kept by itself. */
+/** Pays several bills at once. Each of them is entered and saved separately. */
 export default screen(
   multipleBillPayments,
   (vm) => (

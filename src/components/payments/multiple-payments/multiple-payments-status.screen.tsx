@@ -16,7 +16,7 @@ const { label, action } = nls;
 
 const notForAll = { hostReference: label.hostrefno, uetr: label.UetrLabel };
 
-/** What has become of each transfer. One that was carried out has a receipt. */
+/** The outcome of each transfer. Completed ones have a receipt. */
 export default screen(
   ({ params }: ComponentParams<{ statuses: TransferOutcome[] }>) => ({
     statuses: params.statuses,
@@ -45,7 +45,7 @@ export default screen(
             ),
           },
           { key: "reference", label: label.refno, value: ({ reference }) => reference ?? label.na },
-          // What none of them has would only take the others' room.
+          // A column is left out if it would be empty for all transfers.
           ...(["hostReference", "uetr"] as const)
             .filter((key) => vm.statuses.some((transfer) => transfer[key]))
             .map((key) => ({ key, label: notForAll[key], value: (transfer: TransferOutcome) => transfer[key] ?? label.na })),

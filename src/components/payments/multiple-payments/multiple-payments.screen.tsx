@@ -25,7 +25,7 @@ import { nls } from "./multiple-payments.texts";
 import { rowsOfTransfer } from "./rows";
 import { type MultiplePayments, multiplePayments, nameOf, type Transfer, totalOf } from "./view-model";
 
-/** Several transfers within the bank, saved one by one and sent at once. */
+/** Several transfers within the bank. Each is saved separately, and all are sent together. */
 export default screen(
   multiplePayments,
   (vm) => (

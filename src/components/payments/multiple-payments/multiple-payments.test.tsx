@@ -8,7 +8,7 @@ import { dayFromToday } from "@/base-models/dates";
 import { bank, loseAnswer, tell } from "@/test/bank";
 import { choose, enter, open, pick, press } from "@/test/open";
 
-test("complete transfers are sent at once, one that lacks something is only left behind after a question", async () => {
+test("saved transfers are sent together, and an unsaved one is left out only after a question", async () => {
   await open("multiple-payments");
   await press("Review");
   expect(await screen.findByText("At least one transaction must be saved to proceed.")).toBeVisible();
@@ -37,12 +37,12 @@ test("complete transfers are sent at once, one that lacks something is only left
   await press("Multiple Transfers Status");
   const outcomes = within(await screen.findByRole("table", { name: "Multiple transfers status table" }));
   expect(outcomes.getAllByText("Completed")).toHaveLength(1);
-  expect(outcomes.getByText("Initiated"), "its day has yet to come").toBeVisible();
+  expect(outcomes.getByText("Initiated"), "it's scheduled for a later day").toBeVisible();
   expect(outcomes.getAllByRole("button", { name: /^e-Receipt/ }), "only what was paid has a receipt").toHaveLength(1);
   expect(bank.sent("POST payments/transfers/internal")).toHaveLength(2);
 });
 
-test("files of payments are for companies: no private customer is sent there", async () => {
+test("only companies are pointed to the upload of payment files", async () => {
   await open("multiple-payments", { as: "maker" });
   expect(await screen.findByText(/To pay many at once, use Bulk File Upload/)).toBeVisible();
   cleanup();
@@ -50,7 +50,7 @@ test("files of payments are for companies: no private customer is sent there", a
   expect(await screen.findByText(/^For beneficiaries at this bank only/)).not.toHaveTextContent("Bulk File Upload");
 });
 
-test("what was made ready is shown and sent, whatever the form says after Back", async () => {
+test("changes to the form after Back don't affect a review that was already prepared", async () => {
   await open("multiple-payments");
   await choose("Transfer To", "Ravi Menon");
   await enter("Amount", "5000");
@@ -73,7 +73,7 @@ test("what was made ready is shown and sent, whatever the form says after Back",
   expect(screen.queryByText("₹ 50.00")).toBeNull();
 });
 
-test("transfers whose common answer is lost count as made, as the bank tells of each", async () => {
+test("if the response for several transfers is lost, they are confirmed once the bank has returned the outcome of each", async () => {
   await open("multiple-payments");
   for (const amount of ["71", "72"]) {
     await choose("Transfer To", "Ravi Menon");
@@ -91,8 +91,8 @@ test("transfers whose common answer is lost count as made, as the bank tells of 
   expect(outcomes.getAllByText("Completed")).toHaveLength(2);
 });
 
-test("the confirmation names each transfer that has failed, and why; where all have, the review stays", async () => {
-  sweepIns.splice(0); // a linked deposit would pay
+test("the confirmation shows which transfers failed and why, but if all of them failed, the review stays open", async () => {
+  sweepIns.splice(0); // a linked deposit would cover the payment
   await open("multiple-payments");
   await choose("Transfer To", "Ravi Menon");
   await enter("Amount", "300000");
@@ -124,7 +124,7 @@ test("the confirmation names each transfer that has failed, and why; where all h
   await press("Save");
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
-  accounts.find(({ id }) => id.displayValue === "xxxxxxxx4121")!.availableBalance.amount = 0; // spent elsewhere meanwhile
+  accounts.find(({ id }) => id.displayValue === "xxxxxxxx4121")!.availableBalance.amount = 0; // spent elsewhere in the meantime
   await press("Proceed");
   expect(await screen.findByText("The account's balance doesn't suffice.")).toBeVisible();
   expect(screen.getByRole("button", { name: "Proceed" })).toBeVisible();
@@ -135,7 +135,7 @@ const blocked = { status: "ERR", failureReason: "The account is blocked." };
 test.each([
   { day: "today", unpaid: { payment: blocked } },
   { day: "a later day", unpaid: { instruction: { status: "END", executions: [blocked] } } },
-])("a transfer for $day that the bank takes, but can't make, is told as failed, without a receipt", async ({ day, unpaid }) => {
+])("a transfer for $day that the bank accepts but can't carry out is shown as failed, without a receipt", async ({ day, unpaid }) => {
   tell<{ batchDetailResponseDTOList: { responseText: string }[] }>("POST batch", ({ batchDetailResponseDTOList: [part] }) => {
     const responseText = JSON.stringify({ ...JSON.parse(part!.responseText), ...unpaid });
     return { batchDetailResponseDTOList: [{ ...part, responseText }] };
@@ -158,7 +158,7 @@ test.each([
   expect(screen.queryByRole("button", { name: /e-Receipt/ })).toBeNull();
 });
 
-test("a maker reads of each transfer that he has saved by which reference it waits", async () => {
+test("a maker sees the reference number under which each saved transfer awaits approval", async () => {
   await open("multiple-payments", { as: "maker" });
   for (const amount of ["22", "33"]) {
     await choose("Transfer To", "Nila Kapoor");
@@ -166,7 +166,7 @@ test("a maker reads of each transfer that he has saved by which reference it wai
     await press("Save");
     if (amount === "22") await press("Add Another Payment");
   }
-  await press("Edit: Transfer 1"); // so it stays behind
+  await press("Edit: Transfer 1"); // so that it's left out
   await press("Review");
   await press("Yes");
   await press("Proceed");
@@ -179,7 +179,7 @@ test("a maker reads of each transfer that he has saved by which reference it wai
   expect(screen.queryByRole("button", { name: /e-Receipt/ })).toBeNull();
 });
 
-test("what a transfer costs in another currency is told before it is sent", async () => {
+test("the cost of a transfer from an account in another currency is shown before it's sent", async () => {
   await open("multiple-payments", { as: "maker" });
   await choose("Transfer To", "Nila Kapoor");
   await choose("Transfer From", /Exports/);
@@ -204,16 +204,16 @@ test("what a transfer costs in another currency is told before it is sent", asyn
   await press("Save");
   await screen.findByRole("button", { name: "Edit: Transfer 1" });
   await press("Review");
-  expect((await screen.findByText("Debit Amount")).parentElement, "the payment tells it, too").toHaveTextContent("$ 100.00");
+  expect((await screen.findByText("Debit Amount")).parentElement, "the prepared payment contains the cost").toHaveTextContent("$ 100.00");
   act(() => dashboard.hideDetails());
   await press("Edit: Transfer 1");
   await enter("Amount", "4160");
   await press("Save");
   await screen.findByText("₹ 4,160.00");
-  expect(screen.queryByText("Debit Amount"), "of another amount nobody has told it yet").toBeNull();
+  expect(screen.queryByText("Debit Amount"), "the cost of the new amount isn't known yet").toBeNull();
 });
 
-test("a receipt that can't be had keeps none of the others back", async () => {
+test("if one receipt can't be downloaded, the others still are", async () => {
   const paid = { payee: "Ravi Menon", from: "4121", amount: inr(12.5), date: "2027-03-24", status: 200, hasReceipt: true };
   const statuses = ["none", "either"].map((reference) => ({ ...paid, reference }));
   await open("multiple-payments-status", { params: { statuses } });

@@ -12,7 +12,7 @@ import { asUnpaid, confirmInstruction, confirmPayment, createPayment, fetchPayme
 import { scheduleOf, type When } from "../payments-money-transfer/schedule";
 import type { Target } from "../payments-money-transfer/targets";
 
-/** What is entered for one transfer. */
+/** The user's entries for one transfer. */
 export interface Entered extends When {
   target: Target | null;
   from: Account | null;
@@ -20,18 +20,24 @@ export interface Entered extends When {
   remarks: string;
 }
 
-/** What the bank is asked for the cost; nothing where that is the amount itself. */
+/**
+ * Returns the parameters for the bank's quote. Undefined if entries are missing, or if the account is in the local currency, so that the
+ * transfer costs just its amount.
+ */
 const quotedFor = ({ from, amount }: Entered): Parameters<typeof fetchPaymentQuote> | undefined =>
   from && amount && from.currencyCode !== localCurrency() ? [amount, localCurrency(), from.currencyCode] : undefined;
 
-/** A transfer that the bank has made ready. Its review shows this and sends it, whatever the form says by then. */
+/** A transfer that the bank has prepared. The review shows and sends this, even if the form has changed in the meantime. */
 export interface ReadyTransfer extends Entered {
-  /** By which it is confirmed. */
+  /** The ID by which the transfer is confirmed. */
   made: MadeReady;
   cost?: Pick<Payment, "exchangeRate" | "amount" | "debitAmount">;
 }
 
-/** Has the bank look at it: what it refuses is said while it can be mended, with the name that the transfer has among the others. */
+/**
+ * Has the bank prepare a transfer, so that the user can still correct it if the bank refuses. The bank's reason is then shown with the
+ * transfer's name, e.g. “Transfer 2”.
+ */
 export async function makeReady(entered: Entered, name: string): Promise<ReadyTransfer> {
   const { target, from, amount, remarks } = entered;
   const order = {
@@ -52,23 +58,26 @@ export async function makeReady(entered: Entered, name: string): Promise<ReadyTr
   return { ...entered, made, cost: untold ? await unlessFailed(() => fetchPayment("internal", untold)) : quote };
 }
 
-/** What has become of one transfer. */
+/** The outcome of one transfer. */
 export interface TransferOutcome {
   payee: string;
   from: string;
   amount: Amount;
   date: string;
-  /** The HTTP status of its part. */
+  /** The HTTP status of this transfer's part of the response. 400 if the bank accepted the transfer but couldn't carry it out. */
   status: number;
   reference?: string;
   hostReference?: string;
   uetr?: string;
-  /** Only what was paid has one, not what waits for an approver or its day. */
+  /** True if the money was paid, i.e. the transfer awaits neither approval nor a later day. */
   hasReceipt: boolean;
   failureReason?: string;
 }
 
-/** Each transfer has an answer of its own, in their order. The set has failed where none was taken. */
+/**
+ * Sends all transfers in one batch, and returns their outcomes in the same order. Throws if the bank accepted none of them. If none was
+ * carried out although some were accepted, `answer` is marked as failed.
+ */
 export async function sendAll(transfers: readonly ReadyTransfer[]): Promise<{ answer: Answer; outcomes: TransferOutcome[] }> {
   const { parts, ...answer } = await batchCalls(() => transfers.map(confirm), { showsResults: true });
   const status = answer.getResponseStatus();

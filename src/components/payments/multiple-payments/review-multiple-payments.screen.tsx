@@ -17,7 +17,7 @@ interface Params {
 const reviewMultiple = ({ params: { transfers } }: ComponentParams<Params>) =>
   viewModel({
     transfers,
-    /** Of each transfer that was sent, whether it waits for an approver or not. */
+    /** The outcome of each transfer, including those that await approval. */
     outcomes: [] as TransferOutcome[],
     async confirm() {
       const { answer, outcomes } = await sendAll(transfers);
@@ -26,7 +26,7 @@ const reviewMultiple = ({ params: { transfers } }: ComponentParams<Params>) =>
     },
   });
 
-/** All transfers of the set, which are sent at once. */
+/** The review of all transfers, which are sent together. */
 export default screen(reviewMultiple, (vm) => (
   <Review
     transactionName={nls.label.title}

@@ -4,7 +4,7 @@ import type { TransferOutcome } from "./ready-transfers";
 
 const { status: texts } = nls;
 
-/** Only what was paid is completed: the rest waits for an approver or its day. */
+/** Returns a transfer's status in words. It's only completed once the money was paid, not while it awaits approval or a later day. */
 export function statusOf({ status, hasReceipt }: TransferOutcome): string {
   if (status >= 500) return confirmTexts.confirm.status.UNKNOWN;
   return status >= 400 ? texts.error : texts[hasReceipt ? 200 : 202];

@@ -20,13 +20,13 @@ import { type Entered, makeReady, type ReadyTransfer } from "./ready-transfers";
 export interface Transfer extends Entered {
   isSaved: boolean;
   fields: ValidationTracker;
-  /** What it costs, if the account is kept in another currency. */
+  /** The cost of the transfer, if the account is in another currency. */
   quote: Cost;
 }
 
-/** As many as one review can be read with care. */
+/** Maximum number of transfers, so that the user can still check the review carefully. */
 const most = 5;
-/** How far ahead an instruction for the same beneficiary is worth a warning. */
+/** How far ahead to look for scheduled payments to the same beneficiary, which cause a warning, in days. */
 const days = 7;
 
 const blank = (): Transfer =>
@@ -45,7 +45,7 @@ const blank = (): Transfer =>
     { deep: false },
   );
 
-/** What a transfer is called on the page. */
+/** Returns a transfer's name on the page, e.g. “Transfer 2”. */
 export const nameOf = (at: number): string => format(nls.label.payee, { count: at + 1 });
 
 export type MultiplePayments = ReturnType<typeof multiplePayments>;
@@ -79,7 +79,7 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
       vm.transfers.remove(transfer);
       if (!vm.transfers.length) vm.transfers.push(blank());
     },
-    /** What the other transfers take today from the account that pays this one, in its currency. */
+    /** Returns how much the other transfers take today from the account that pays this one, in the account's currency. */
     takenBeside(one: Transfer): number {
       const { from } = one;
       const others = vm.transfers.filter((other) => other !== one && other.from?.id.value === from?.id.value && paysToday(other));

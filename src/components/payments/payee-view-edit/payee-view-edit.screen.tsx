@@ -16,9 +16,9 @@ import { type CurrentLimits, fetchPayeeLimits, type Payee, payeePlaceOf, payeeUr
 import { nls } from "./texts";
 
 interface Params {
-  /** Without a payee the user chooses one first. */
+  /** The payee to show. If it's missing, the list of payees is shown instead. */
   payeeData?: Pick<Payee, "id" | "groupId" | "payeeType">;
-  /** The beneficiary was just added: his limits are to be set. */
+  /** True if the beneficiary was just added, and their limits are to be set. */
   fromConfirmScreen?: boolean;
 }
 
@@ -42,10 +42,10 @@ function payeeViewEdit({ params, dashboard }: ComponentParams<Params>) {
       const [payee, limits] = await Promise.all([readPayee(place), fetchPayeeLimits(place)]);
       return { payee, limits };
     }),
-    /** Keeps what was typed while its review is shown. */
+    /** Keeps the entries of the limit form while their review is shown. */
     limitForm: {} as ViewState,
     opened() {
-      if (!payeeData || (fromConfirmScreen && this.details.value)) return; // the list names the page itself
+      if (!payeeData || (fromConfirmScreen && this.details.value)) return; // without a payee, the list sets the heading itself
       dashboard.headerName = nls.header;
       this.details.read();
       this.countries.read();
@@ -53,13 +53,13 @@ function payeeViewEdit({ params, dashboard }: ComponentParams<Params>) {
   });
 }
 
-/** A limit as it is, and as it will be from tomorrow on. */
+/** Returns the current limit and, if it was changed, the one that applies from tomorrow. */
 function limitTextOf(limits: CurrentLimits, kind: "daily" | "monthly"): string[] {
   const textOf = (amount?: Amount) => (amount ? formatCurrency(amount.amount, amount.currency) : limitTexts.notSet);
   return [textOf(limits[kind]), ...(limits.next ? [format(limitTexts.fromTomorrow, { amount: textOf(limits.next[kind]) })] : [])];
 }
 
-/** A payee with all that is known of it, and what can be done with it. */
+/** A payee's details and limits, with the actions that are available for them. */
 export default screen(payeeViewEdit, ({ payeeData, fromConfirmScreen, currency, countries, details, limitForm }, dashboard) =>
   payeeData ? (
     <Loaded reading={details}>

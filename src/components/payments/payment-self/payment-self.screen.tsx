@@ -3,7 +3,7 @@ import { type MoneyTransfer, openReview } from "../payments-money-transfer/money
 
 type Transfer = Pick<MoneyTransfer, "stageTwo" | "transferOn" | "paymentId" | "todayId">;
 
-/** Leads from a transfer between own accounts to its review, and shows nothing itself. */
+/** Opens the review of a transfer between own accounts. It shows nothing itself. */
 export default screen(
   ({ rootModel, dashboard }: ComponentParams<object, Transfer>) => ({
     opened() {

@@ -15,7 +15,7 @@ import { nls } from "./texts";
 
 const { payments: labels } = nls;
 
-/** Something to do, by the screen that does it. */
+/** Things that the user can do: the screen for each, its title and its icon. */
 const actions = [
   ["manage-bill-payments", labels.billpayment.title, IconReceipt],
   ["payments-money-transfer", labels.moneytransfer.title, IconArrowsRightLeft],
@@ -25,10 +25,13 @@ const actions = [
   ["requested-funds-summary", friends.componentHeader, IconUsers],
 ] as const;
 
-/** Companies have no use for these. */
+/** Screens that are only offered to private customers. */
 const isPrivate = new Set<string>(["scan-to-pay", "requested-funds-summary"]);
 
-/** What is kept: the screen that lists it, and how much there is. A count that can't be read is left out. */
+/**
+ * Records that the user can manage: the screen that lists them, its title, and a function that counts them. A count that can't be read is
+ * left out.
+ */
 const kept = [
   ["manage-bill-payments", labels.managebiller.title, () => countOf("registeredBillers")],
   ["manage-payees-billers", labels.managepayees.title, async () => (await fetchPayeeGroups()).length],
@@ -41,10 +44,10 @@ const kept = [
   ],
 ] as const;
 
-/** How many the list holds that the bank answers. */
+/** Returns the number of entries in the list at this address. */
 const countOf = async <Url extends string>(url: Url): Promise<number> => (await fetchOnlyList<unknown>({ url, showMessage: false })).length;
 
-/** All that can be done with payments, at a glance. */
+/** An overview of everything that users can do with payments. */
 export default screen(
   (_: ComponentParams) => ({
     counts: reading(async () => {

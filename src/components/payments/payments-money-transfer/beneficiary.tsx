@@ -16,7 +16,7 @@ const kinds = [
   { value: "peerToPeer", label: `${nls.email} / ${nls.mobile}` },
 ];
 
-/** Somebody who is paid this once. The account number is typed twice: a slip in it would pay a stranger. */
+/** The fields for a one-time beneficiary. The account number is entered twice, as a typo could send the money to a stranger. */
 export const Beneficiary = observer(({ entered }: { entered: EnteredTransfer }) => (
   <>
     <RadioField label={nls.beneficiaryType} options={kinds} {...field(entered, "way")} />

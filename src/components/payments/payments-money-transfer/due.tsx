@@ -22,7 +22,7 @@ export function Due({ on, isForNow }: DueProps) {
   return <Alert color="yellow">{format(nls.due, { date: formatDate(on) })}</Alert>;
 }
 
-/** Tells whoever decides whether a payment is still made that its day has come meanwhile. */
+/** Says that a payment which is to be stopped was already made or has failed, as its day has come in the meantime. */
 export function Paid({ by: { frequency, executions } }: { by: Instruction }) {
   const isDecided = useContext(Decided);
   const payment = executions?.[0];

@@ -28,13 +28,13 @@ export interface TransferParams {
   transferDataPayee?: TransferDataPayee;
   /** A transfer to make again. */
   transferObject?: Again;
-  /** The transfer is to be repeated. */
+  /** True if the form starts with a repeated transfer. */
   repeat?: boolean;
 }
 
 export interface EnteredTransfer extends When {
   target: Target | null;
-  /** Who is paid this once, where nobody was chosen. */
+  /** Details of a one-time beneficiary, from here to `transferValue`. They are only used if there is no `target`. */
   way: Way;
   name: string;
   accountNumber: string;
@@ -43,11 +43,11 @@ export interface EnteredTransfer extends When {
   transferValue: string;
   from: Account | null;
   amount: number | null;
-  /** What is sent abroad, once the customer or an earlier payment has said it. */
+  /** The currency of an international payment. Empty until the user chooses one, unless it's taken from an earlier payment. */
   currency: string;
   network: string;
   charges: Charges;
-  /** Of a deal that the company has booked, whose rate it pays by. */
+  /** Number of the company's forex deal whose rate applies. Empty if there is none. */
   dealNumber: string;
   purpose: string;
   otherPurposeText: string;
@@ -55,15 +55,21 @@ export interface EnteredTransfer extends When {
   remarks: string;
 }
 
-/** Whom a payment went to whose beneficiary was deleted since: he can be paid once more all the same, but not by a number of zeros. */
+/**
+ * Returns the details of a payee who was deleted since the earlier payment, so that they can be paid again as a one-time beneficiary.
+ * Undefined if that isn't possible, e.g. if they were paid by mobile number: their account number consists of zeros.
+ */
 const deletedOf = (again: Again = {}) =>
   again.payeeId && again.creditAccountId !== payeeByMobile ? strangerOf({ ...again, payeeId: undefined }) : undefined;
 
-/** What is paid in most often where the beneficiary's bank is. */
+/** Usual currencies for payments, by the country of the beneficiary's bank. */
 const currencies: Record<string, string> = { GB: "GBP", AE: "AED", SG: "SGD", DE: "EUR", FR: "EUR", BE: "EUR" };
 const currencyIn = (country = "") => currencies[country] ?? "USD";
 
-/** Who was paid before without being kept as a beneficiary. */
+/**
+ * Returns the details of an earlier payment's one-time beneficiary. Undefined if the payment had a saved beneficiary, or was of a type that
+ * needs one.
+ */
 function strangerOf({ payeeId, transactionType = "", accountName = "", creditAccountId, bankCode = "", otherDetails }: Again = {}) {
   const way = wayOf(transactionType);
   if (payeeId || !way || !["internal", "domestic", "peerToPeer"].includes(way)) return undefined;
@@ -97,12 +103,12 @@ function start({ transferObject: again, repeat }: TransferParams): EnteredTransf
 
 export const transferWay = ({ target, way }: EnteredTransfer): Way => target?.way ?? way;
 const bankOf = ({ target, bank }: EnteredTransfer): string => (target ? (target.payee?.bankDetails?.code ?? "") : (bank?.code ?? ""));
-/** Whoever is paid by mobile number and MMID is always paid by IMPS. */
+/** True if the payment needs a choice of network. Payees with a mobile number and MMID are always paid by IMPS. */
 export const choosesNetwork = (entered: EnteredTransfer): boolean =>
   transferWay(entered) === "domestic" && target(entered)?.accountNumber !== payeeByMobile;
 const target = (entered: EnteredTransfer) => entered.target?.payee;
 
-/** In which the money arrives. */
+/** Returns the currency in which the money arrives. */
 export const currencyOf = (entered: EnteredTransfer): string =>
   transferWay(entered) === "international"
     ? entered.currency || currencyIn(target(entered)?.bankDetails?.country)
@@ -131,14 +137,17 @@ function receiverOf({ target, way, name, accountNumber, bank, transferValue }: E
 
 export type MoneyTransfer = ReturnType<typeof moneyTransfer>;
 
-/** A transfer to a beneficiary, an own account or, without either, to somebody who isn't kept. */
+/** The view model of a transfer to a saved beneficiary or an own account or, if `isAdhoc` is true, to a one-time beneficiary. */
 export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdhoc = !!strangerOf(component.params.transferObject)) => {
   const { dashboard, params } = component;
   const entered = observable(start(params), {}, { deep: false });
   const wanted = params.transferDataPayee?.id ?? params.transferObject?.payeeId ?? params.transferObject?.creditAccountId;
   const stops: (() => void)[] = [];
   const form = trackEntries(component, entered);
-  /** Who was to be paid is gone, and with him an amount in a currency of his. */
+  /**
+   * Removes a payee who is no longer in the list, and tells the user. The amount is also removed if it was in a currency that no longer
+   * applies.
+   */
   const lose = (name: string | null | undefined, currency: string | undefined) => {
     Object.assign(entered, { target: null, currency: "" });
     if (currency !== currencyOf(entered)) entered.amount = null;
@@ -146,25 +155,27 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
   };
   const vm = viewModel({
     ...form,
-    /** What was to be paid at once beside a repeated payment is a request of its own, and may be paid by the time that the other one is sent back. */
+    /**
+     * Leaves out the additional payment for today. It's a request of its own, and may already be paid when the repeated one is sent back.
+     */
     enteredSoFar: () => form.enteredSoFar({ ...entered, transfertoday: false }),
     isAdhoc,
     from: params.transferObject?.debitAccountId,
-    /** The same person is paid as by the favourite that it began with. */
+    /** True if the payment still goes to the payee of the favourite that it was started from. */
     get isFavourite(): boolean {
       const paid = entered.target?.value ?? entered.accountNumber;
       return !!params.transferObject?.isFavoriteTransaction && paid === wanted;
     },
-    /** The transfer is made ready, and is to be reviewed. */
+    /** True once the bank has prepared the transfer for its review. */
     stageTwo: false,
     paymentId: "",
     todayId: undefined as string | undefined,
-    /** The network that the payer has chosen, also while it doesn't take the amount. */
+    /** The network that the user has chosen. It's remembered even while it doesn't accept the amount. */
     chosenNetwork: entered.network,
     targets: reading(
       async (): ReturnType<typeof fetchTargets> => (vm.isAdhoc ? [] : fetchTargets()),
       (targets) => {
-        const before = entered.target; // of an instruction that was sent back
+        const before = entered.target; // set if the request was sent back to its maker
         entered.target ??= targets.find(({ value }) => value === wanted) ?? null;
         if (vm.isAdhoc || vm.targets.partial) return;
         if (before) {
@@ -185,14 +196,14 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
       },
     ),
     purposes: reading(fetchPaymentPurposes, (purposes) => {
-      // Another way to pay may not have the purpose that was chosen.
+      // The chosen purpose may not be available for another type of payment.
       const isKnown = vm.isAdhoc || !!entered.target;
       if (isKnown && purposes.every(({ code }) => code !== entered.purpose)) entered.purpose = "";
     }),
     limits: reading(fetchAvailableLimits),
     networks: reading(fetchNetworks),
 
-    /** In which the amount is meant. Whoever pays the same person again has an amount before its beneficiary is there. */
+    /** The currency of the amount. Empty while the payee of an earlier payment is still loading, as the amount is already filled in. */
     get currency(): string {
       return wanted && !vm.targets.value ? "" : currencyOf(entered);
     },
@@ -218,7 +229,7 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
         reaction(
           () => vm.networks.value,
           (offers) => {
-            if (offers) entered.network = networkFor(offers, vm.chosenNetwork); // while they are read anew, the choice stays
+            if (offers) entered.network = networkFor(offers, vm.chosenNetwork); // keeps the choice while the networks are being reloaded
           },
         ),
       );
@@ -227,7 +238,7 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
       for (const stop of stops.splice(0)) stop();
       vm.stageTwo = false;
     },
-    /** Money can't go back to the account that it comes from. */
+    /** Sets who is paid. An own account can't also be the one that pays, so it's removed there. */
     chooseTarget(target: Target | null) {
       entered.target = target;
       if (target?.value === entered.from?.id.value) entered.from = null;
@@ -239,7 +250,7 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
       const way = transferWay(entered);
       const make = (one: Order) =>
         createPayment(way, one).catch((failed: FailedCall) => {
-          vm.networks.retry(); // one that was open when the form asked may have closed since
+          vm.networks.retry(); // the chosen network may have closed in the meantime
           throw failed;
         });
       const { paymentId, instructionId } = await make({ ...order, schedule });
@@ -264,7 +275,7 @@ const reviews = {
 
 type Reviewed = Pick<MoneyTransfer, "stageTwo" | "transferOn" | "paymentId" | "todayId">;
 
-/** Leads to the review of what was made ready. Back returns to the transfer as it was left. */
+/** Opens the review of a prepared payment. Back returns to the form with its entries. */
 export function openReview(
   transfer: Reviewed,
   review: (typeof reviews)[keyof typeof reviews] | "review-payment-self",

@@ -3,7 +3,10 @@ import { useDashboard } from "@/framework/component";
 import { canOpen } from "@/framework/elements/api/links/offered";
 import { nls } from "./texts";
 
-/** Whoever has just been added can't be paid for some hours: this is the way for those who want to pay now. */
+/**
+ * Leads to a one-time transfer. Users who have just added a beneficiary need it to pay now, as the new beneficiary can't be paid for some
+ * hours.
+ */
 export function PayOnce() {
   const dashboard = useDashboard();
   return (
@@ -13,7 +16,7 @@ export function PayOnce() {
         type="button"
         size="sm"
         ta="start"
-        // A list that it stands in would close before it is pressed.
+        // Keeps an open list around the link from closing before the click.
         onMouseDown={(event) => event.preventDefault()}
         onClick={() => dashboard.loadComponent("adhoc-payments")}
       >

@@ -14,25 +14,25 @@ import { nls as transfer } from "./texts";
 
 const { paymentDetails: words, demandDraft } = nls;
 
-/** What the rows are called, and the day of a payment, where a screen has words of its own. */
+/** The labels of the rows, which a screen can replace. `date` is the label of the payment date. */
 export type Words = typeof words & { date?: string };
 
-/** The last day of what is repeated, or how many times it is paid, which is no date. */
+/** Returns the row for the end of a repeated payment: its last day or, if there is none, the number of payments. */
 export function endRow({ endDate, instances }: Schedule, label: string): Row {
   if (endDate || !instances) return { label, value: endDate };
   return label === words.stop ? { label, value: `${instances} ${words["instances-2"]}` } : { label: transfer.instances, value: instances };
 }
 
-/** How often, from when, until when. */
+/** Returns the rows with the payment date or, for a repeated payment, with its frequency, start and end. */
 function whenOf(way: Way, order: Payment | Instruction, often: (frequency: Frequency) => string, labels: Words): SectionedRows {
   const { date = nls[way].date } = labels;
   if (!("startDate" in order)) return [{ label: date, value: order.valueDate }];
   const { frequency, startDate, executions } = order;
-  if (!frequency) return [{ label: date, value: executions?.[0]?.valueDate ?? startDate }]; // it may have waited for an approver
+  if (!frequency) return [{ label: date, value: executions?.[0]?.valueDate ?? startDate }]; // approval may have delayed it
   return [{ label: labels.frequency, value: often(frequency) }, { label: labels.start, value: startDate }, endRow(order, labels.stop)];
 }
 
-/** What is paid, to whom, from where and when. */
+/** Returns the rows that describe a payment or an instruction in its review and confirmation. */
 export function paymentRows(
   way: Way,
   order: Payment | Instruction,

@@ -14,7 +14,7 @@ import { beside, choose, enter, open, openNewestRequest, pick, press, tick } fro
 
 const balance = (number: string) => accounts.find(({ id }) => id.value === number)!.availableBalance.amount;
 
-test("money goes to a beneficiary within the bank once it was reviewed", async () => {
+test("a transfer to a beneficiary within the bank arrives after its review, and can be saved as a favourite", async () => {
   await open("payments-money-transfer");
   await choose("Transfer To", /^Ravi Menon.*Internal/);
   await enter("Amount", "1250.75");
@@ -28,14 +28,14 @@ test("money goes to a beneficiary within the bank once it was reviewed", async (
   expect(balance("100200005271")).toBeCloseTo(before + 1250.75, 2);
   expect(
     bank.calls.filter(({ address }) => address.endsWith("/entries")),
-    "nobody has to go on with it",
+    "entries are only stored for requests that await approval",
   ).toEqual([]);
   await press("Add Favourite");
   await press("Yes");
   expect(await screen.findByText("Transaction marked as favorite successfully.")).toBeVisible();
 });
 
-test("an amount in rupees doesn't become one in dollars with another account", async () => {
+test("choosing an account in another currency clears the amount", async () => {
   await open("payments-money-transfer", { as: "maker" });
   await choose("Transfer To", /^Cotton Mills/);
   await enter("Amount", "5000");
@@ -55,7 +55,7 @@ test("an amount in rupees doesn't become one in dollars with another account", a
   expect(screen.getByLabelText("Amount")).toHaveValue("");
 });
 
-test("of thousands of beneficiaries, as many are offered as can be looked through, and all are found", async () => {
+test("a long list of beneficiaries is shortened, but the search finds all of them", async () => {
   type Group = { listPayees: { id: string; nickName: string }[] };
   tell<{ payeeGroups: Group[] }>("GET payments/payeeGroup", ({ payeeGroups: [group] }) => ({
     payeeGroups: Array.from({ length: 3000 }, (_, at) => ({
@@ -72,7 +72,7 @@ test("of thousands of beneficiaries, as many are offered as can be looked throug
   expect(await screen.findByRole("option", { name: /Supplier 2999/ })).toBeVisible();
 });
 
-test("money is moved between own accounts while the beneficiaries can't be read, and these can be asked for again", async () => {
+test("if the beneficiaries can't be read, money can still be moved between own accounts, and the user can try again", async () => {
   for (let reads = 0; reads < 2; reads++) bank.fail("GET payments/payeeGroup");
   await open("payments-money-transfer");
   await choose("Transfer To", /4121.*Own Account/);
@@ -80,7 +80,7 @@ test("money is moved between own accounts while the beneficiaries can't be read,
   await choose("Transfer To", /^Ravi Menon.*Internal/);
 });
 
-test("between own accounts, one account can't be both, and Back returns to what was typed", async () => {
+test("a transfer between own accounts can't use the same account twice, and Back keeps the entries", async () => {
   await open("payments-money-transfer");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Transfer From" })).toHaveDisplayValue(/4121/));
   await choose("Transfer To", /4121.*Own Account/);
@@ -92,7 +92,7 @@ test("between own accounts, one account can't be both, and Back returns to what 
   expect(await screen.findByRole("textbox", { name: "Amount" })).toHaveValue("40");
 });
 
-test("a transfer that can't be made is said to be so before its review, and the bank alone judges whether there is money for it", async () => {
+test("the form says if a new beneficiary can't be paid yet, but only warns of a low balance and leaves the decision to the bank", async () => {
   const remark = /This exceeds today's account balance/;
   await open("payments-money-transfer");
   await choose("Transfer To", /Added Just Now/);
@@ -118,7 +118,7 @@ test("a transfer that can't be made is said to be so before its review, and the 
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
 });
 
-/** In a month the customer's own limit for RTGS begins. */
+/** Sets the time to the next Wednesday. It mustn't be much later, as the customer's own limit for RTGS starts in a month. */
 function onNextWednesday(hour: number): void {
   const now = new Date();
   now.setDate(now.getDate() + ((10 - now.getDay()) % 7 || 7));
@@ -127,14 +127,14 @@ function onNextWednesday(hour: number): void {
   onTestFinished(() => void vi.useRealTimers());
 }
 
-test("where no network takes a payment, each says why, and a later day is the way out", async () => {
+test("if no network accepts a payment, the form shows each one's reason and offers a later day", async () => {
   onNextWednesday(21);
   await open("adhoc-payments");
   await pick("Other Bank Transfer");
   await enter("IFSC Code", "NRTH0001010");
   await enter("Amount", "2000");
   await press("Review");
-  await screen.findByText("This payment can't be made now."); // once
+  await screen.findByText("This payment can't be made now."); // shown only once
   const reasons = screen.getByText("Schedule for Later").closest("[role=status]")!;
   expect(reasons).toHaveTextContent("IMPS: not offered by the beneficiary's bank");
   expect(reasons).toHaveTextContent("NEFT: closed now");
@@ -145,7 +145,7 @@ test("where no network takes a payment, each says why, and a later day is the wa
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Payment Network" })).toHaveValue("NEFT"));
 });
 
-test("a transfer that is refused since its network has closed meanwhile can be made on a later day", async () => {
+test("a transfer that is refused because its network has closed in the meantime can be made on a later day", async () => {
   onNextWednesday(18);
   vi.setSystemTime(new Date().setMinutes(59, 0));
   await open("payments-money-transfer");
@@ -166,7 +166,7 @@ test("a transfer that is refused since its network has closed meanwhile can be m
   expect(await screen.findByRole("button", { name: "Proceed" })).toBeVisible();
 });
 
-test("the network is chosen also where the bank has to be asked again for it", async () => {
+test("the suggested network follows the amount, and the user's own choice returns once it accepts the amount again", async () => {
   onNextWednesday(12);
   await open("adhoc-payments");
   await pick("Other Bank Transfer");
@@ -177,38 +177,39 @@ test("the network is chosen also where the bank has to be asked again for it", a
   globalThis.fetch = asked;
   await enter("IFSC Code", "NRTH0000202");
   await enter("Amount", "2000");
-  await waitFor(() => expect(asked.mock.calls.join()).toContain("amount=2000&")); // on a busy machine it is asked of less before
-  expect(asked.mock.calls.join(), "before there was an amount").not.toContain("amount=&");
+  // On a slow machine, it's first requested for a part of the amount
+  await waitFor(() => expect(asked.mock.calls.join()).toContain("amount=2000&"));
+  expect(asked.mock.calls.join(), "no request before there is an amount").not.toContain("amount=&");
   await screen.findByRole("button", { name: "Try again" });
   globalThis.fetch = answering;
   await press("Try again");
   const network = () => screen.getByRole("combobox", { name: "Payment Network" });
   await waitFor(() => expect(network()).toHaveValue("NEFT"));
-  await enter("Amount", "1200000"); // more than that one takes
+  await enter("Amount", "1200000"); // more than NEFT accepts
   await waitFor(() => expect(network()).toHaveValue("RTGS"));
-  await enter("Amount", "300000"); // as long as nothing is chosen, the bank's suggestion holds
+  await enter("Amount", "300000"); // as long as the user hasn't chosen a network, the bank's suggestion applies
   await waitFor(() => expect(network()).toHaveValue("NEFT"));
   await choose("Payment Network", /^RTGS$/);
-  await enter("Amount", "4"); // whoever types slowly passes amounts that are too little for it
+  await enter("Amount", "4"); // while the user types, the amount is too low for RTGS
   await waitFor(() => expect(network()).toHaveValue("NEFT"));
   await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "00000");
   await waitFor(() => expect(network()).toHaveValue("RTGS"));
-  await enter("Amount", "2000"); // which is too little for that one
+  await enter("Amount", "2000"); // too low for RTGS
   await waitFor(() => expect(network()).toHaveValue("NEFT"));
 });
 
-test("whoever looks up his limits reads those of the network that he has chosen", async () => {
-  bank.moveOn(31); // when the customer's own limit for RTGS holds
+test("the limits that are shown are those of the chosen network", async () => {
+  bank.moveOn(31); // when the customer's own limit for RTGS applies
   await open("payments-money-transfer");
   await choose("Transfer To", /^Nila Kapoor/);
   await enter("Amount", "200000");
-  await pick("Later"); // when every network is open
+  await pick("Later"); // opening hours don't matter then
   await choose("Payment Network", /^RTGS$/);
   await press("View Limits");
   expect(await beside("Max Amount")).toContain(" 2,00,000.00");
 });
 
-test("a transfer that is sent as soon as its amount is typed goes by a network that takes it", async () => {
+test("a transfer that is sent right after its amount was typed uses a network that accepts the amount", async () => {
   await open("payments-money-transfer");
   await choose("Transfer To", /^Nila Kapoor/);
   await enter("Amount", "1000");
@@ -219,7 +220,7 @@ test("a transfer that is sent as soon as its amount is typed goes by a network t
   await waitFor(() => expect(bank.sent("POST payments/payouts/domestic")).toMatchObject([{ network: "NEFT" }]));
 });
 
-test("a bank that keeps no purposes, and tells networks and costs only of what is sent, is paid through, too", async () => {
+test("payments are possible at a bank that offers no purposes, quotes or information about networks", async () => {
   await open("payments-money-transfer");
   const answering = globalThis.fetch;
   const asked = vi.fn(async (...call: Parameters<typeof fetch>) =>
@@ -238,8 +239,8 @@ test("a bank that keeps no purposes, and tells networks and costs only of what i
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
 });
 
-test("a transfer that the bank refuses inside an answer of 200 has failed, for the reason that it gives", async () => {
-  sweepIns.splice(0); // a linked deposit would pay
+test("a transfer that the bank refuses in a response with status 200 is shown as failed, with the bank's reason", async () => {
+  sweepIns.splice(0); // a linked deposit would cover the payment
   await open("payments-money-transfer");
   await choose("Transfer To", /^Ravi Menon.*Internal/);
   await enter("Amount", "55");
@@ -252,7 +253,7 @@ test("a transfer that the bank refuses inside an answer of 200 has failed, for t
   expect(screen.queryByText(/Completed/)).toBeNull();
 });
 
-test("a transfer is confirmed as it was made ready where the bank answers by its number alone", async () => {
+test("if the bank's response contains only a reference number, the confirmation shows the transfer as it was prepared", async () => {
   tell("PATCH payments/", ({ status }) => ({ status }));
   await open("payments-money-transfer");
   await choose("Transfer To", /^Ravi Menon.*Internal/);
@@ -267,10 +268,10 @@ test("a transfer is confirmed as it was made ready where the bank answers by its
   expect(await screen.findByText("Transaction marked as favorite successfully.")).toBeVisible();
 });
 
-test("a transfer for a later day isn't called completed", async () => {
+test("a transfer for a later day is shown as scheduled, not as completed", async () => {
   await open("payments-money-transfer");
   await choose("Transfer To", /^Ravi Menon.*Internal/);
-  await enter("Amount", "999999"); // by then the salary may have come
+  await enter("Amount", "999999"); // the balance may be higher by then
   await pick("Later");
   expect(screen.queryByText(/exceeds today's account balance/)).toBeNull();
   await enter("Scheduled On", "2031-02-03");
@@ -280,7 +281,7 @@ test("a transfer for a later day isn't called completed", async () => {
   expect(screen.queryByText(/Completed/)).toBeNull();
 });
 
-test("a transfer for a later day that the bank takes, but can't make, has failed", async () => {
+test("a transfer for a later day that the bank accepts but can't carry out is shown as failed", async () => {
   tell<{ instruction: Instruction }>("PATCH payments/instructions", ({ instruction, ...answer }) => ({
     ...answer,
     instruction: { ...instruction, status: "END", executions: [{ status: "ERR", failureReason: "The account is blocked." }] },
@@ -297,7 +298,7 @@ test("a transfer for a later day that the bank takes, but can't make, has failed
   expect(screen.queryByText(/successfully/)).toBeNull();
 });
 
-test("a transfer that the bank takes, but can't make, has failed, also beside one that is repeated", async () => {
+test("a transfer that the bank accepts but can't carry out is shown as failed, also if it accompanies a repeated one", async () => {
   tell<{ payment: object }>("PATCH payments/transfers/internal", ({ payment, ...answer }) => ({
     ...answer,
     payment: { ...payment, status: "ERR", failureReason: "The account is blocked." },
@@ -323,7 +324,7 @@ test("a transfer that the bank takes, but can't make, has failed, also beside on
   expect(await screen.findByText(/The account is blocked/)).toBeVisible();
 });
 
-test("a transfer whose answer is lost counts as made, once", async () => {
+test("a transfer whose response is lost is confirmed, and was made only once", async () => {
   await open("payments-money-transfer");
   await choose("Transfer To", /^Ravi Menon.*Internal/);
   await enter("Amount", "77");
@@ -342,7 +343,7 @@ test("a transfer whose answer is lost counts as made, once", async () => {
   expect(balance("100200005271")).toBeCloseTo(before + 77, 2);
 });
 
-test("money abroad goes in the beneficiary's currency, and its cost is said at once", async () => {
+test("an international transfer is in the beneficiary's currency, and the form shows its cost", async () => {
   await open("payments-money-transfer");
   await choose("Transfer To", /Tom Hill/);
   await enter("Amount", "123.45");
@@ -356,7 +357,7 @@ test("money abroad goes in the beneficiary's currency, and its cost is said at o
   expect(await beside("Correspondence Charges")).toContain("Shared");
 });
 
-test("money abroad goes in any currency in which the bank deals, and in the usual ones where it doesn't tell", async () => {
+test("international transfers offer the currencies in which the bank deals, or common ones if the bank doesn't return any", async () => {
   const offered = async () => within(await screen.findByRole("combobox", { name: "Currency" })).getAllByRole("option");
   tell("GET currency", () => ({ currencyList: [{ code: "JPY", description: "Yen" }] }));
   await open("payments-money-transfer");
@@ -368,7 +369,7 @@ test("money abroad goes in any currency in which the bank deals, and in the usua
   expect(await offered()).toHaveLength(6);
 });
 
-test("money abroad goes in what the customer has chosen, or what a payment had before, also if it is the bank's own currency", async () => {
+test("an international transfer keeps the currency that the user has chosen or that the earlier payment had, even if it's the bank's own", async () => {
   tell("GET bankConfiguration", () => ({ bankConfigurationDTO: { localCurrency: "USD" } }));
   const currency = () => screen.findByRole("combobox", { name: "Currency" });
   await open("payments-money-transfer");
@@ -385,19 +386,19 @@ test("money abroad goes in what the customer has chosen, or what a payment had b
   expect(await currency()).toHaveValue("USD");
 });
 
-test("from an account in dollars rupees are paid, and their price in dollars is said", async () => {
+test("a payment in rupees from an account in dollars shows its cost in dollars", async () => {
   await open("payments-money-transfer", { as: "maker" });
   await choose("Transfer To", /Nila Kapoor/);
   await choose("Transfer From", /9003/);
   await enter("Amount", "83200000");
   expect(await screen.findByText("At the rate of ₹ 83.20 this costs $ 10,00,000.00.")).toBeVisible();
   await enter("Amount", "83200"); // more rupees than the account has dollars
-  await press("Review"); // before its price is told
+  await press("Review"); // before the cost was read
   expect(await screen.findByText("₹ 83,200.00")).toBeVisible();
   expect(screen.getByText("$ 1,000.00")).toBeVisible();
 });
 
-test("a company's approver sees whom a payment by mobile number will reach, its number, and that it has failed where the money is gone", async () => {
+test("an approver sees the payee's mobile number and the payment's RRN, or that the payment failed because the balance was too low", async () => {
   const pay = async () => {
     cleanup();
     await open("payments-money-transfer", { as: "maker" });
@@ -423,7 +424,7 @@ test("a company's approver sees whom a payment by mobile number will reach, its 
   expect(await beside("Status")).toBe("Failed");
 });
 
-test("a maker who pays the same again before it is approved is asked first, and the approver is told", async () => {
+test("a maker who sends the same payment again before its approval is asked first, and the approver sees the earlier request", async () => {
   const pay = async (amount: string, later?: string) => {
     cleanup();
     await open("payments-money-transfer", { as: "maker" });
@@ -456,7 +457,7 @@ test("a maker who pays the same again before it is approved is asked first, and 
   }
 });
 
-test("a maker who repeats a payment and makes it today, too, reads by which references both wait", async () => {
+test("a repeated payment and the one for today are separate requests, and only the repeated one is replaced if it was sent back", async () => {
   await open("payments-money-transfer", { as: "maker", params: { repeat: true } });
   await choose("Transfer To", /Nila Kapoor/);
   await enter("Amount", "650");
@@ -479,7 +480,8 @@ test("a maker who repeats a payment and makes it today, too, reads by which refe
   await screen.findByText("Sent Back for Modification.");
   await openInstruction("maker");
   await press("Edit");
-  expect(await screen.findByRole("checkbox", { name: "Also Transfer Today" })).not.toBeChecked(); // the first one may be paid
+  // The first payment for today may already have been made
+  expect(await screen.findByRole("checkbox", { name: "Also Transfer Today" })).not.toBeChecked();
   await tick("Also Transfer Today");
   await enter("Amount", "655");
   await press("Review");
@@ -488,7 +490,7 @@ test("a maker who repeats a payment and makes it today, too, reads by which refe
   expect(transactions.slice(0, 2).map(({ replaces }) => replaces)).toEqual([undefined, instruction!.transactionId]);
 });
 
-test("a company's payment for a later day is planned once its approver agrees", async () => {
+test("a company's payment for a later day is scheduled once it's approved", async () => {
   tell<{ instruction: object }>("GET payments/instructions/", ({ instruction }) => ({
     instruction: { ...instruction, transactionType: "INDIADOMESTICFT_PAYLATER" },
   }));
@@ -511,31 +513,34 @@ test("a company's payment for a later day is planned once its approver agrees", 
 test.each([
   { when: "Later", from: "Scheduled On", status: "Completed", besides: 0 },
   { when: "Repeat Transfer", from: "Start Transferring", status: /^Scheduled On/, besides: 1 },
-])("an approver reads that a payment whose day has come is made at once: $when", async ({ when, from, status, besides }) => {
-  await open("payments-money-transfer", { as: "maker" });
-  await choose("Transfer To", /Nila Kapoor/);
-  await enter("Amount", "640");
-  await pick(when);
-  const due = dayFromToday(1);
-  await enter(from, due);
-  await press("Review");
-  await press("Proceed");
-  await screen.findByText("You have successfully initiated the transaction.");
-  moveOn(3);
-  await openNewestRequest();
-  expect(await screen.findByText(`This was due on ${formatDate(due)}. It will be paid once approved.`)).toBeVisible();
-  await press("Approve");
-  expect(await screen.findByText(/₹ 640.00 was paid at once/)).toBeVisible();
-  expect(await beside("Status")).toMatch(status);
-  expect(await beside("Transaction Date")).toBe(formatDate(dayFromToday(0)));
-  expect(screen.queryAllByText("Details for Transfer Today")).toHaveLength(besides);
-  cleanup();
-  await openNewestRequest();
-  await screen.findByText("Transfer From");
-  expect(screen.queryByText(/It will be paid once/)).toBeNull();
-});
+])(
+  "an approver sees that an overdue payment will be made immediately after the approval: $when",
+  async ({ when, from, status, besides }) => {
+    await open("payments-money-transfer", { as: "maker" });
+    await choose("Transfer To", /Nila Kapoor/);
+    await enter("Amount", "640");
+    await pick(when);
+    const due = dayFromToday(1);
+    await enter(from, due);
+    await press("Review");
+    await press("Proceed");
+    await screen.findByText("You have successfully initiated the transaction.");
+    moveOn(3);
+    await openNewestRequest();
+    expect(await screen.findByText(`This was due on ${formatDate(due)}. It will be paid once approved.`)).toBeVisible();
+    await press("Approve");
+    expect(await screen.findByText(/₹ 640.00 was paid at once/)).toBeVisible();
+    expect(await beside("Status")).toMatch(status);
+    expect(await beside("Transaction Date")).toBe(formatDate(dayFromToday(0)));
+    expect(screen.queryAllByText("Details for Transfer Today")).toHaveLength(besides);
+    cleanup();
+    await openNewestRequest();
+    await screen.findByText("Transfer From");
+    expect(screen.queryByText(/It will be paid once/)).toBeNull();
+  },
+);
 
-test("an approver reads that a transfer for now is made on the day of approval, unless that is the day of the request", async () => {
+test("an approver sees that a transfer for now is overdue, but only from the day after the request", async () => {
   await bank.caller("approver")("GET transactions");
   const transfer = transactions.findIndex(({ taskDTO }) => taskDTO.id === "PC_F_SELF");
   await openNewestRequest("approver", transfer);
@@ -547,7 +552,7 @@ test("an approver reads that a transfer for now is made on the day of approval, 
   expect(await screen.findByText(`This was due on ${asked}. It will be paid once approved.`)).toBeVisible();
 });
 
-test("whoever decides too late whether a payment is stopped reads that it was made", async () => {
+test("an approver who decides too late about stopping a payment sees that it was already made", async () => {
   await open("payments-money-transfer", { as: "founder" });
   await choose("Transfer To", /Northern Retail/);
   await enter("Amount", "640");
@@ -572,7 +577,7 @@ test("whoever decides too late whether a payment is stopped reads that it was ma
   expect(await screen.findByText(paid)).toHaveTextContent(formatDate(due));
 });
 
-test("whoever deletes a payment that was made meanwhile reads on which day, and can't delete it any more", async () => {
+test("a user who tries to delete a payment that was made in the meantime sees its date, and can no longer delete it", async () => {
   await open("scheduled-payments");
   const planned = instructions.find(({ status, frequency, partyId }) => partyId === "000412" && status === "ACT" && !frequency)!;
   cleanup();
@@ -585,7 +590,7 @@ test("whoever deletes a payment that was made meanwhile reads on which day, and 
   expect(screen.queryByRole("button", { name: "Delete Upcoming Payment" })).toBeNull();
 });
 
-test("an approver reads why a payment whose day has come wasn't made, also where the bank has taken the instruction", async () => {
+test("an approver sees why an overdue payment failed, even if the bank accepted the instruction", async () => {
   await open("payments-money-transfer", { as: "maker" });
   await choose("Transfer To", /Nila Kapoor/);
   await enter("Amount", "640");
@@ -612,7 +617,7 @@ test("an approver reads why a payment whose day has come wasn't made, also where
   expect(screen.getByText("Error")).toBeVisible();
 });
 
-test("whoever was paid and is no beneficiary any more can be paid again without being one", async () => {
+test("a deleted beneficiary can be paid again as a one-time beneficiary", async () => {
   const transferObject = {
     transactionType: "DOMESTICFT",
     payeeId: "gone",
@@ -629,7 +634,7 @@ test("whoever was paid and is no beneficiary any more can be paid again without 
   expect(await screen.findByText("Mohan Das & Sons")).toBeVisible();
 });
 
-test("where nobody is left to pay, the customer is told who is gone, and no amount stays without its currency", async () => {
+test("if the payee is no longer in the list, the user is told their name, and an amount in another currency is cleared", async () => {
   const abroad = { transactionType: "INTERNATIONALFT", payeeId: "gone", accountName: "Tom Hill", amount: 20, currency: "GBP" };
   await open("payments-money-transfer", { params: { transferObject: abroad } });
   expect(await screen.findByText("Tom Hill isn't in your list any more. Please choose whom to pay.")).toBeVisible();
@@ -641,13 +646,13 @@ test("where nobody is left to pay, the customer is told who is gone, and no amou
   expect(screen.getByRole("textbox", { name: "Amount" })).toHaveValue("100");
 });
 
-test("a request that names no payment isn't looked for among all payments", async () => {
+test("a review without a payment's ID fails instead of reading all payments", async () => {
   await open("review-payment-internal", { as: "approver", params: { data: {}, mode: "approval" } });
   expect(await screen.findByText("We couldn't load this.")).toBeVisible();
   expect(bank.calls.filter(({ address }) => address.startsWith("GET payments/transfers"))).toEqual([]);
 });
 
-test("a mobile number to pay is asked for once somebody is chosen, not with the list", async () => {
+test("a payee's mobile number is only read once the payee is chosen, not with the list", async () => {
   await open("payments-money-transfer", { as: "retail" });
   await choose("Transfer To", "Leela mobile");
   expect(await screen.findByText("9800000802")).toBeVisible();

@@ -7,11 +7,11 @@ import { nls } from "./texts";
 
 interface Props {
   limits: Pick<Reading<AvailableLimits>, "value">;
-  /** Where it can be paid on another day. */
+  /** The form's schedule, if the payment can be made on another day. */
   entered?: Pick<When, "when">;
 }
 
-/** What isn't possible today may be on another day. */
+/** Moves a payment to a later day. For a repeated transfer, it only removes the additional payment for today. */
 export const PayLater = ({ entered }: { entered: Pick<When, "when"> & Partial<When> }) => (
   <Button
     mt="xs"
@@ -26,7 +26,7 @@ export const PayLater = ({ entered }: { entered: Pick<When, "when"> & Partial<Wh
   </Button>
 );
 
-/** Says at once, before anything else is filled in, that this can't be paid today. */
+/** Says as early as possible that nothing can be paid today, because the user has made too many payments or the beneficiary is new. */
 export const Refusal = observer(({ limits, entered }: Props) => {
   const { amountRange, maxCount } = limits.value ?? {};
   if (entered && entered.when !== "now") return null;

@@ -5,7 +5,7 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchInstruction } from "../payments";
 import { reviews } from "./reviews";
 
-/** An instruction is decided on the review of what it pays. */
+/** The approver's review of an instruction: that of the payment which it makes. */
 export default screen(
   ({ params }: ComponentParams<{ data: { instructionId: string }; mode?: "approval" }>) => ({
     params,

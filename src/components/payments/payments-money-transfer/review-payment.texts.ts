@@ -2,7 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 const initiatedTransfer = (transfer: string) => `You initiated a request for ${transfer}. Please review details before you confirm!`;
 
-/** The reviews differ in their headings. */
+/** First the texts that differ by type of payment, then those that all reviews share. */
 export const nls = bundle("review-payment", {
   self: { header: "Self Transfer Details", reviewHeaderMsg: initiatedTransfer("Self Transfer"), date: "Transaction Date", type: "" },
   internal: {

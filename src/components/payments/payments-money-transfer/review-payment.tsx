@@ -25,7 +25,7 @@ import { paymentRows } from "./payment-rows";
 import { nls } from "./review-payment.texts";
 import { nls as transferTexts } from "./texts";
 
-/** What the transfer hands to its review: what is paid now stands under the first id, what is for later under the second. */
+/** Passed from a payment form to its review. `paymentId` is set for a payment today, `instructionId` for a later or repeated one. */
 export interface TransferData {
   header: string | null;
   reviewMode: true;
@@ -35,18 +35,18 @@ export interface TransferData {
 
 interface Params {
   transferData?: TransferData;
-  /** The transfer's own model, to which Back returns. */
+  /** The view model of the payment form, to which Back returns. */
   retainedData?: object;
-  /** What an approver gets of it. */
+  /** Passed instead of `transferData` if an approver opens the review. */
   data?: Pick<TransferData, "paymentId" | "instructionId">;
   mode?: "approval";
 }
 
-/** What the transfer gives its review beside the parameters. */
+/** Members of the payment form's view model that its review reads. */
 interface Transfer {
-  /** The payment for today, which was asked for beside an instruction. */
+  /** ID of the additional payment for today, if an instruction has one. */
   todayId?: string;
-  /** It was made by one already: another would be its twin. */
+  /** True if the payment was started from a favourite. It isn't offered as a new one then. */
   isFavourite?: boolean;
 }
 
@@ -57,7 +57,10 @@ function unlessUnpaid(answer: Told): Told {
   return unpaid ? asUnpaid(answer, unpaid.failureReason) : answer;
 }
 
-/** Once it is done, an answer may say no more than its number: the rest stays as the bank has made it ready. */
+/**
+ * Adds the details of the prepared payment to the response, as a bank may return only a reference number. A request that isn't completed
+ * stays as it is.
+ */
 function withOrder(answer: Told, kind: "payment" | "instruction", order: Payment | Instruction): Told {
   const { referenceNumber } = answer.status ?? {};
   return isCompleted(answer) ? Object.assign(answer, { [kind]: { ...order, referenceNumber, ...answer[kind] } }) : answer;
@@ -66,27 +69,33 @@ function withOrder(answer: Told, kind: "payment" | "instruction", order: Payment
 const { actions } = confirmTexts.confirm;
 const { confirmScreen } = common;
 
-/** A payment for today beside an instruction is a request of its own. */
+/** The additional payment for today is sent separately from the instruction. */
 const today = { name: nls.paymentDetails.transfertoday, failed: confirmScreen.paynow.fail, unknown: confirmScreen.paynow.unknown };
 
-/** Told of a payment that is on its way, and of one for later. */
+/**
+ * Returns the confirmation's message, e.g. for a payment that is still being processed or for one on a later day. Undefined if the usual
+ * one fits.
+ */
 const messages = ({ status, transactionResponse }: TransactionOutcome) => {
   const { payment, instruction } = transactionResponse as Partial<Told>;
   if (status === "INITIATED") return confirmScreen.corpMaker;
   if (status === "REJECT_BY_HOST") return undefined;
-  // Nothing was paid yet.
+  // An instruction hasn't paid anything yet.
   if (instruction) return instruction.frequency ? confirmScreen.SI.success : confirmScreen.corpMaker;
   if (payment?.transactionType.endsWith("DRAFT")) return issued(payment);
   if (payment?.status === "SNT") return payment.network === "IMPS" ? confirmScreen.progressMessageimps : confirmScreen.progressMessage;
 };
 
-/** Says where a draft goes, if the bank has told it. */
+/** Says where a demand draft was sent. Undefined if the bank didn't return the name or the address. */
 const issued = ({ amount, payeeAccountName, payeeNickName: name = payeeAccountName, otherDetails }: Payment) => {
   const address = joinTexts(addressLines(otherDetails?.delivery?.address ?? {}));
   return name && address ? format(nls.demandDraft["confirm-msg"], { amount: valueAsText(amount), name, address }) : undefined;
 };
 
-/** What is on its way, or left for a later day, isn't completed yet. That day may have come while it waited for an approver: the bank is to pay it then. */
+/**
+ * True if the payment is still being processed, or if its instruction hasn't ended. The latter includes an instruction whose day came while
+ * it awaited approval, until the bank has paid it.
+ */
 const isPending = ({ payment, instruction }: Partial<Told>): boolean =>
   instruction ? instruction.status !== "END" : payment?.status === "SNT";
 const scheduledOn = ({ instruction }: Partial<Told>): string | undefined => {
@@ -95,7 +104,7 @@ const scheduledOn = ({ instruction }: Partial<Told>): string | undefined => {
   return dayOf(nextDate) > getDate("ISO_DATE") ? `${transferTexts.scheduledOn} ${formatDate(nextDate)}` : undefined;
 };
 
-/** What has left the account as soon as it was approved. */
+/** Says how much was paid immediately after the approval. Undefined if nothing was. */
 function paidAtOnce({ instruction }: Partial<Told>): string | undefined {
   const paid = instruction?.executions?.filter((payment) => !hasFailed(payment)) ?? [];
   if (!paid.length) return undefined;
@@ -110,18 +119,18 @@ const openAgain = (label: string, name: ScreenName, params: object = {}): Follow
   onClick: ({ dashboard }) => dashboard.loadNamed(name, params),
 });
 
-/** The review of each way to pay, of what the bank has made ready. */
+/** Creates the review of a prepared payment or instruction, for one type of payment. */
 export const reviewPayment = (way: Way) =>
   screen(
     ({ params, rootModel }: ComponentParams<Params, Transfer | undefined>) => {
       const { data, transferData } = params;
       const { paymentId, instructionId } = data ?? transferData ?? {};
       const vm = viewModel({
-        /** An approver decides on it. */
+        /** True if the review is shown to an approver. */
         isStored: !!data,
         todayId: rootModel?.todayId,
         isFavourite: rootModel?.isFavourite,
-        /** What became of it. */
+        /** The response to the additional payment for today. */
         today: undefined as Told | undefined,
         order: reading(async () => {
           const [order, purposes] = await Promise.all([
@@ -130,7 +139,7 @@ export const reviewPayment = (way: Way) =>
           ]);
           return { order, purposes: purposes ?? [] };
         }),
-        /** What has come of an approver's decision. */
+        /** Adds the payment's details to the response to an approver's decision. */
         decided: (answer: Told) => withOrder(answer, instructionId ? "instruction" : "payment", vm.order.value!.order),
         async send(): Promise<Told> {
           const { order } = vm.order.value!;
@@ -229,7 +238,7 @@ function confirmationOf(
   };
 }
 
-/** Tells of an instruction and of the same payment made today. */
+/** Returns the confirmation of a repeated payment that was also made today. */
 const besides = (way: Way, { instruction }: Told, today: Payment, purposes: readonly PaymentPurpose[]): Confirmation => ({
   successMessage: `${confirmScreen.SI.success} ${today.status === "SNT" ? confirmScreen.progressMessage : confirmScreen.paynow.success}`,
   confirmScreenDetails: [
@@ -239,7 +248,7 @@ const besides = (way: Way, { instruction }: Told, today: Payment, purposes: read
   ],
 });
 
-/** What was paid today of a repeated payment, or why it wasn't. */
+/** Returns the rows about today's payment of a repeated transfer, with the reason if it failed. */
 const todayRows = (way: Way, { referenceNumber, rrn, valueDate, amount, failureReason }: Payment): SectionedRows => [
   { heading: confirmScreen.subHeader.today },
   { label: confirmTexts.confirm.referenceNo, value: referenceNumber },
@@ -249,7 +258,7 @@ const todayRows = (way: Way, { referenceNumber, rrn, valueDate, amount, failureR
   { label: history.payments.details.failureReason, value: failureReason },
 ];
 
-/** Leads to the form for a new beneficiary, which knows already who was paid. */
+/** Offers to save a one-time beneficiary, in a form that is already filled in. */
 const keepPayee = (way: Way, { payeeAccountName = "", creditAccountId, bankDetails, network = "", otherDetails }: Payment): FollowUp => {
   const { mobileNo, mmid = "" } = otherDetails ?? {};
   const account = { accountNumber: creditAccountId?.value ?? "", bankDetailsCode: bankDetails?.code ?? "", network };
@@ -265,7 +274,7 @@ const keepPayee = (way: Way, { payeeAccountName = "", creditAccountId, bankDetai
   });
 };
 
-/** Leads to the same transfer, to be repeated. */
+/** Offers to set up the same transfer as a repeated one. */
 const repeat = (payment: Payment): FollowUp => ({
   label: actions.repeat,
   opens: "payments-money-transfer",

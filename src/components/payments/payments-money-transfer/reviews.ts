@@ -1,4 +1,4 @@
-/** What shows a payment before it is made, by its type. */
+/** The review screens by transaction type. */
 export const reviews = {
   SELFFT: "review-payment-self",
   INTERNALFT: "review-payment-internal",

@@ -12,7 +12,7 @@ import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
 import { nls } from "./texts";
 
-/** When to pay, as the form asks it. */
+/** The entries that say when to pay. */
 export interface When {
   when: "now" | "later" | "repeat";
   startDate: string;
@@ -33,10 +33,10 @@ export const startNow = (when: When["when"] = "now"): When => ({
   transfertoday: false,
 });
 
-/** Whether anything is paid today. */
+/** True if anything is paid today. */
 export const paysToday = ({ when, transfertoday }: When): boolean => when === "now" || (when === "repeat" && transfertoday);
 
-/** What the bank is told of it; nothing for a payment at once. */
+/** Returns the schedule to send to the bank. Undefined for a payment that is made now. */
 export function scheduleOf({ when, startDate, frequency, ends, endDate, instances }: When): Schedule | undefined {
   if (when === "now") return undefined;
   if (when === "later") return { startDate };
@@ -48,7 +48,7 @@ export function scheduleOf({ when, startDate, frequency, ends, endDate, instance
   };
 }
 
-/** Now, on a later day, or again and again. */
+/** Fields for the time of a payment: now, on a later day or, unless `once` is true, repeatedly. */
 export const ScheduleFields = observer(({ record, once }: { record: When; once?: boolean }) => {
   const { when, startDate, ends } = record;
   const tomorrow = addDays(getDate("ISO_DATE"));

@@ -24,14 +24,14 @@ interface Props extends Omit<FieldProps<Target | null>, "label"> {
   targets: Pick<Reading<readonly Target[]>, "value" | "failed" | "retry">;
 }
 
-/** Leads on to a new beneficiary, for whoever may add one. */
+/** Text for a list without entries, with a button for users who may add a beneficiary. */
 function NoMatch({ children, help }: { children: string; help?: ReactNode }) {
   const dashboard = useDashboard();
   return (
     <>
       {children}
       {!dashboard.viewsOnly && canOpen("bank-account-payee") && (
-        // The list would close before the button is pressed.
+        // Keeps the list from closing before the click.
         <Button
           variant="subtle"
           size="compact-md"
@@ -46,7 +46,7 @@ function NoMatch({ children, help }: { children: string; help?: ReactNode }) {
   );
 }
 
-/** An own account has a number, which has no initials. */
+/** The picture of a payee. Own accounts have an icon, as there are no initials. */
 const TargetPicture = ({ label, picture, way }: Target) =>
   way === "self" ? (
     <Avatar size="sm" aria-hidden>
@@ -56,7 +56,7 @@ const TargetPicture = ({ label, picture, way }: Target) =>
     <Portrait name={label} picture={picture} />
   );
 
-/** An e-mail address or mobile number, which is asked for only once somebody is to be paid there. */
+/** The email address or mobile number of a payee. It's only read once the payee is chosen. */
 const Address = observer(({ payee }: { payee: Payee }) => payeeAccount(useReading(() => withAddress(payee)).value ?? payee) ?? "\u00a0");
 
 const toEntry = (target: Target): Target & ListEntry => ({
@@ -73,7 +73,7 @@ const Choice = (target: Target) => (
   </span>
 );
 
-/** The choice of whom to pay, found by name, account or bank. Its help is also said to whoever looks for somebody that isn't there. */
+/** The choice of who is paid. Payees can be searched by name, account or bank. If the search finds none, `help` is shown there, too. */
 export const TargetSelect = observer(({ targets, label = nls.transferTo, ...props }: Props) => {
   const list = targets.value;
   const isGone = (target: Target | null) => !!list && !targets.failed && list.every(({ value }) => value !== target?.value);
@@ -83,7 +83,7 @@ export const TargetSelect = observer(({ targets, label = nls.transferTo, ...prop
   );
   const chosen = value && !isGone(value) ? value : null;
   useReportLoading(!!value && !list && !targets.failed);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a request that was sent back begins with whoever was there then
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a request that was sent back contains the payee as it was then, so it's updated whenever the list has been read
   useLayoutEffect(() => {
     const now = list?.find((target) => target.value === value?.value);
     if (now) renewChoice(props, now);

@@ -10,7 +10,7 @@ import { nls as common } from "@/resources/nls/payments-common";
 import { type Way, ways } from "../payments";
 import { nls } from "./texts";
 
-/** Whom a transfer can go to: a beneficiary, or another account of the customer. */
+/** A possible receiver of a transfer: a beneficiary or another account of the customer. */
 export interface Target {
   /** The payee's id or the account's number. */
   value: string;
@@ -36,7 +36,7 @@ const categories: Partial<Record<Way, string>> = {
   peerToPeer: `${nls.email} / ${nls.mobile}`,
 };
 
-/** Everybody who can be paid, by the names of their groups. With codes of payees, those alone. */
+/** Reads the payees who can receive transfers, sorted by name. `kinds` limits them to the types with these codes. */
 async function fetchPayees(kinds?: string): Promise<Target[]> {
   const [groups, all] = await Promise.all([fetchPayeeGroups(kinds ?? payeesWithAccounts), kinds ? [] : fetchPayeeGroups()]);
   const others = all.map((group) => ({ ...group, listPayees: group.listPayees?.filter(({ payeeType }) => payeeType === "PEERTOPEER") }));
@@ -52,7 +52,7 @@ async function fetchPayees(kinds?: string): Promise<Target[]> {
   return payees.sort((a, b) => a.label.localeCompare(b.label));
 }
 
-/** The customer's own accounts. An only one has nowhere to get money from. */
+/** Reads the customer's own accounts. If there is only one, the list is empty, as money can't be moved. */
 async function fetchOwn(): Promise<Target[]> {
   const accounts = await fetchAccountList<Account>("demandDeposit", ways.self.taskCode);
   const areOfSeveral = new Set(accounts.map(({ partyId }) => partyId?.value)).size > 1;
@@ -65,5 +65,8 @@ async function fetchOwn(): Promise<Target[]> {
   });
 }
 
-/** Whom money can go to: payees, and then the own accounts. With codes of payees, those alone. */
+/**
+ * Reads the possible receivers of a transfer: payees, then own accounts. If `kinds` contains codes of payee types, only payees of these
+ * types are returned.
+ */
 export const fetchTargets = (kinds?: string) => readLists(kinds ? [fetchPayees(kinds)] : [fetchPayees(), fetchOwn()]);

@@ -32,7 +32,7 @@ import { paysToday, ScheduleFields } from "./schedule";
 import { TargetSelect } from "./target-select";
 import { nls } from "./texts";
 
-/** Whom, how much, from where, when: what a way to pay needs besides appears with it. */
+/** The form for a transfer. Fields that only some types of payment need appear once the payee is known. */
 export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
   const { entered, isAdhoc } = vm;
   const way = transferWay(entered);
@@ -116,7 +116,10 @@ export const TransferForm = observer(({ vm }: { vm: MoneyTransfer }) => {
   );
 });
 
-/** Keeps the place of the button that leads to a new beneficiary: on a phone those beside it would go to another line. */
+/**
+ * Takes the place of the button for a new beneficiary until that has loaded. Otherwise, the buttons next to it would move to another line
+ * on phones.
+ */
 const NewRecipient = () => (
   <Button variant="subtle" size="compact-md" style={{ visibility: "hidden" }}>
     {recipient.addNew}
@@ -141,14 +144,14 @@ const Amount = observer(({ vm }: { vm: MoneyTransfer }) => {
       currency={isAbroad ? { ...field(entered, "currency"), value: () => currency } : currency}
       min={currency === range?.minTransaction.currency ? range.minTransaction.amount : undefined}
       help={
-        // What goes beyond is refused by the bank, which also says how much of which limit is left.
+        // The maximum isn't checked here: the bank refuses a higher amount, and says which limit applies and how much of it is left.
         range
           ? amountsBetween(
               range.maxTransaction.currency,
               range.minTransaction.amount,
               entered.when === "now" ? range.maxTransaction.amount : undefined,
             )
-          : limits.busy && "\u00a0" // keeps the line's place
+          : limits.busy && "\u00a0" // keeps the space for this line
       }
       {...field(entered, "amount")}
     />
@@ -160,14 +163,18 @@ const reasonOf = ({ networkType, refusal, minAmount = 0, maxAmount = 0 }: Networ
   return refusal ? format(nls[refusal], { network: networkType, min, max }) : networkType;
 };
 
-/** Why no network takes the payment, by what would help. */
+/**
+ * Returns why no network accepts the payment. A reason that the user can do something about comes first: another day, then another amount.
+ */
 function noNetwork(offers: readonly NetworkOffer[] = []): string {
   const refusals = new Set(offers.map(({ refusal }) => refusal));
   if (refusals.has("HOURS")) return nls.noNetwork;
   return refusals.has("AMOUNT") || refusals.has("LIMIT") ? invalid.payment.noNetworkSuggestedLimits : invalid.payment.noNetworkSuggested;
 }
 
-/** The bank suggests the network; one that doesn't take the payment now can be seen with its reason, not chosen. */
+/**
+ * The payment network, as suggested by the bank. Networks that don't accept the payment now are shown with the reason, but can't be chosen.
+ */
 const Network = observer(({ vm }: { vm: MoneyTransfer }) => {
   const { entered, networks } = vm;
   const offers = networks.value;

@@ -13,10 +13,10 @@ interface Params {
   requests: readonly PaymentRequest[];
 }
 
-/** Sends all payments in one call. Each has an answer of its own, in their order. */
+/** Sends all payments in one batch, and returns their outcomes in the same order. */
 async function payAll(requests: readonly PaymentRequest[]): Promise<BillOutcome[]> {
   const { parts } = await batchCalls(() => requests.map(({ payment }) => billPayment(payment)), { showsResults: true });
-  // Each waits for itself, and goes back to its own form.
+  // Each payment awaits approval separately. If it's sent back, its maker can edit it in the form for a single bill.
   for (const [at, { status, answer }] of parts.entries()) {
     const { registration, paying } = requests[at]!;
     if (status === 202 && answer?.status?.referenceNumber)

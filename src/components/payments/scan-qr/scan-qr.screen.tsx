@@ -8,11 +8,11 @@ import styles from "./scan-qr.module.css";
 import { nls } from "./texts";
 
 interface Opener {
-  /** Receives what the code says. */
+  /** Receives the content of the code. */
   onCode(text: string): void;
 }
 
-/** Reads a QR code by the camera or, where there is none, from a picture. */
+/** Reads a QR code with the camera or from a picture. */
 export default screen(
   ({ rootModel }: ComponentParams<object, Opener>) => ({ onCode: (text: string) => rootModel.onCode(text) }),
   (vm) => <Scanner onCode={vm.onCode} />,
@@ -45,7 +45,7 @@ function Scanner({ onCode }: Opener) {
         camera.stop();
       };
     };
-    start().catch(() => setHasCamera(false)); // there is none, or the user keeps it for himself
+    start().catch(() => setHasCamera(false)); // there is none, or the user hasn't allowed access to it
     return () => {
       ended = true;
       end();
@@ -71,7 +71,7 @@ function Scanner({ onCode }: Opener) {
   );
 }
 
-/** Large photos are read as well in half their size. */
+/** The longest side of a picture, in pixels. Larger ones are scaled down first, as their codes remain readable. */
 const longestSide = 1600;
 
 async function pixelsOf(file: File): Promise<ImageData> {

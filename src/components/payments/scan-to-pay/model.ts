@@ -4,7 +4,7 @@ import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 
-/** What is sent to pay by a code. */
+/** A payment by QR code. */
 export interface ScanToPay {
   userReferenceNo: string;
   purpose: string;
@@ -15,7 +15,10 @@ export interface ScanToPay {
   beneCode: string;
 }
 
-/** What a code may say. It is outside input: only what has the right form counts, and who is paid the bank tells. */
+/**
+ * The content of a QR code. Anyone can make one, so values are only used if they have the right format, and the receiver's name comes from
+ * the bank.
+ */
 interface Code {
   beneCode: string;
   amount: number | null;
@@ -25,7 +28,7 @@ export function readCode(text: string): Code | undefined {
   try {
     const { beneCode, amount } = JSON.parse(text);
     if (typeof beneCode !== "string" || !/^[\w-]{1,35}$/.test(beneCode)) return undefined;
-    // A merchant's program may have reckoned 0.1 + 0.2 = 0.30000000000000004.
+    // Removes rounding errors of the merchant's software, e.g. in 0.30000000000000004.
     const asked = typeof amount === "number" ? rounded(amount, localCurrency()) : 0;
     return { beneCode, amount: asked > 0 ? asked : null };
   } catch {
@@ -33,7 +36,7 @@ export function readCode(text: string): Code | undefined {
   }
 }
 
-/** The name of whoever is paid by a code; none where the bank doesn't know him. */
+/** The name of the beneficiary that a QR code stands for. Missing if the bank doesn't know the code. */
 export const fetchBeneficiary = (beneCode: string): Promise<string | undefined> =>
   fetchRecord("name", { url: "payments/transfers/qrCode/beneficiaries/{beneCode}", optional: 404 }, { beneCode });
 

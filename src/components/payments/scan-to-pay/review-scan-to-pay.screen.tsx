@@ -9,14 +9,14 @@ import { nls } from "./texts";
 
 interface Params {
   scanToPay: ScanToPay;
-  /** Whom the bank knows by the code, and the account as the user sees it. */
+  /** The beneficiary's name, as returned by the bank, and the account as it's shown to the user. */
   name: string;
   from: Identifier;
-  /** What leaves an account in another currency. */
+  /** The amount that is debited, if the account is in another currency. */
   cost?: Amount;
 }
 
-/** Pays once the customer has seen to whom the money goes. OK ends on the public page. */
+/** The review of a payment by QR code, which shows who receives the money. Its buttons lead to the public page. */
 export default screen(
   ({ params }: ComponentParams<Params>) => params,
   ({ scanToPay, name, from, cost }) => (

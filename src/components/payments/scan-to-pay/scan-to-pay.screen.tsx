@@ -19,10 +19,10 @@ import { PaymentAmountInput } from "../payment-amount-input";
 import { fetchBeneficiary, readCode } from "./model";
 import { nls } from "./texts";
 
-/** A visitor signs in first. */
+/** Visitors return to this screen after they have logged in. */
 const landing = { landingModule: "payments", landingComponent: "scan-to-pay" };
 
-/** A payment by a QR code that a merchant shows, in his currency: the bank's own. */
+/** A payment by a merchant's QR code, always in the bank's own currency. */
 const scanToPay = screen(
   ({ dashboard }: ComponentParams) => {
     const entered = observable(

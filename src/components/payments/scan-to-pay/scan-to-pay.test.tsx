@@ -6,7 +6,7 @@ import { expect, test, vi } from "vitest";
 import { bank, send } from "@/test/bank";
 import { enter, open, press, rowOf } from "@/test/open";
 
-/** What a browser makes of a picture of this code. */
+/** Returns a picture file, and has the browser's functions decode it as a QR code with this text. */
 function picture(text: string) {
   const raw = encodeQR(text, "raw", { scale: 8, border: 4 });
   const data = new Uint8ClampedArray(raw.flat().flatMap((dark) => (dark ? [0, 0, 0, 255] : [255, 255, 255, 255])));
@@ -26,7 +26,7 @@ const choosePicture = async (text: string) => {
   await userEvent.upload(field, picture(text));
 };
 
-test("a code pays whom the bank knows by it, whatever else it says", async () => {
+test("a QR code pays the beneficiary that the bank has stored for it, whatever name it contains", async () => {
   await open("scan-to-pay");
   await choosePicture('{"beneCode":"../../me","name":"Corner Bakery"}');
   expect(await screen.findByText(/QR code scanned is not valid/)).toBeVisible();
@@ -42,7 +42,7 @@ test("a code pays whom the bank knows by it, whatever else it says", async () =>
   ]);
 });
 
-test("a merchant's rupees cost an account in dollars what they are worth", async () => {
+test("a QR payment in rupees from an account in dollars shows and debits the cost in dollars", async () => {
   await open("scan-to-pay", { as: "texan" });
   await choosePicture('{"beneCode":"MER0001","amount":500}');
   expect(await screen.findByText("At the rate of ₹ 83.20 this costs $ 6.01.")).toBeVisible();

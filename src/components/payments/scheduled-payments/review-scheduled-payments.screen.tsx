@@ -26,7 +26,7 @@ const texts = nls.reviewUpcomingPayments;
 const days = (n: number) => format(texts.repeatmsgdays, { n });
 const months = (n: number) => format(texts.repeatmsgmonths, { n });
 
-/** How often it is paid, in plain words. */
+/** The frequencies in words, e.g. “Every 7 days”. */
 const repetitions: Record<Frequency, string> = {
   "20": texts.repeatmsgday,
   "30": days(7),
@@ -50,7 +50,7 @@ const wordsFor = ({ transactionType }: Instruction): Partial<Words> => ({
 
 const hasEnded = ({ status }: Instruction) => status === "STP" || status === "END";
 
-/** One payment that is still to come: to be read, made now or repeated, and cancelled after a review. */
+/** An upcoming payment. Users can make the same payment again, set it up as a repeated one, or cancel it after a review. */
 export default screen(
   ({ params: { instructionId }, dashboard }: ComponentParams<{ instructionId: string }>) => {
     const vm = viewModel({
@@ -68,7 +68,10 @@ export default screen(
         vm.cancels = cancels;
         if (!cancels) dashboard.headerName = texts.header;
       },
-      /** What is refused may have been made or deleted meanwhile. */
+      /**
+       * Stops the payment or instruction. If that fails, the page is reloaded, as the payment may have been made or deleted in the
+       * meantime.
+       */
       stop: ({ instructionId }: Instruction) =>
         stopInstruction(instructionId).catch((failed: FailedCall) => {
           vm.found.retry();

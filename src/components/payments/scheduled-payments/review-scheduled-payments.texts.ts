@@ -23,7 +23,7 @@ export const nls = bundle("review-scheduled-payments", {
     startDate: "Start Date",
     endDate: "End Date",
     transferon: "Transfer When",
-    /** Of a repeated transfer. */
+    /** For repeated transfers. */
     stopAll: "Stop All Payments",
     stopAllTitle: "Click to end the standing instruction",
     stopAllHeader:

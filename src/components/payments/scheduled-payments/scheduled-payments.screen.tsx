@@ -3,7 +3,7 @@ import { screen } from "@/framework/screen";
 import { fetchUpcoming, Upcoming } from "../upcoming";
 import { nls } from "../upcoming.texts";
 
-/** The transfers and payments that are still to come. */
+/** Upcoming transfers and bill payments. */
 export default screen(
   () => ({
     instructions: reading(fetchUpcoming),

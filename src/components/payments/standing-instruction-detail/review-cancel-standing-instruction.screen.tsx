@@ -13,7 +13,7 @@ import { nls } from "./review-cancel-standing-instruction.texts";
 
 const { cancelHeader, reviewHeaderMsg, goesOn } = nls.paymentDetails;
 
-/** The review of an instruction that is to pay no more. */
+/** The review of a request to stop an instruction. */
 export default screen(
   ({ params: { data } }: ComponentParams<{ data: { instructionId: string }; mode?: "approval" }>) => ({
     found: reading(async () => {

@@ -21,7 +21,7 @@ import { nls } from "./texts";
 
 const { labels, details, types } = nls.payments;
 
-/** A standing instruction, what it has paid so far, and the way to stop it. */
+/** A standing instruction with the payments that it has made. Users can stop it here. */
 export default screen(
   ({ params, dashboard }: ComponentParams<{ instructionId: string }>) => ({
     details: reading(async () => {

@@ -6,7 +6,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
 interface Params {
-  /** What to begin with. */
+  /** The option that is selected at first. */
   component?: Option;
 }
 
@@ -17,7 +17,10 @@ const options = [
   { value: "payments-money-transfer", label: nls.labels.sicreate },
 ];
 
-/** The standing instructions, and the way to a new one. Both name the page, and stay as they were left when the other is shown. */
+/**
+ * The list of standing instructions and the form for a new one. Each sets the page's heading itself, and keeps its state while the other
+ * one is shown.
+ */
 export default screen(
   ({ params }: ComponentParams<Params>) => {
     const vm = viewModel({
