@@ -84,13 +84,13 @@ test("a customer registers, and goes through the first login", async ({ page, co
 test("whoever gives up a registration leaves nothing of it to whoever comes next", async ({ page, code }) => {
   await register(page, code);
   const home = page.getByRole("link", { name: "Home", exact: true });
-  const [away, back] = (await home.isVisible())
-    ? ([() => home.click(), "goBack"] as const)
-    : ([() => page.evaluate(() => history.go(-3)), "goForward"] as const);
-  await away();
+  const isDesktop = await home.isVisible();
+  if (isDesktop) await home.click();
+  else await page.evaluate(() => history.go(-3)); // a phone has no such link: three steps back lead out of the registration
   await expect(page.getByLabel("User ID")).toBeVisible();
   await expect(page).toHaveURL(/index\.html/); // the page has begun anew
-  await page[back]();
+  if (isDesktop) await page.goBack();
+  else await page.goForward();
   await expect(page.getByLabel("User ID")).toBeVisible();
   await expect(page.getByLabel("Enter Login Password")).toHaveCount(0);
 });
@@ -114,7 +114,7 @@ test("a new password is refused by the history and by the policy until it is a g
 
   await openForm();
   await change(password, "Sandbox@1");
-  await expect(page.getByText("You have used this password before.")).toBeVisible();
+  await expect(page.getByText("You have already used this password.")).toBeVisible();
   await change(password, "Asha#Harb0ur");
   // A phone shows the rules over the form in place of sending it.
   const rules = page.getByRole("dialog", { name: "Password Policy" });

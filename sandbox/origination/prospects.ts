@@ -6,7 +6,7 @@ import { properties } from "../server/lookup";
 import { refuse } from "../server/refusal";
 import { type Area, by, get, patch, post, put } from "../server/resource";
 import { isToken } from "../server/token";
-import { pass } from "../sign-in/data/login-flow";
+import { passSteps } from "../sign-in/data/login-flow";
 import { addUser, register } from "../sign-in/data/registrations";
 import { agrees } from "./data/agreement";
 import { wantedOf } from "./data/loan-offers";
@@ -18,7 +18,7 @@ import { purposeOf } from "./data/summaries";
 
 const checkFree = (email: string) => {
   if (users.some(({ userName }) => userName === email.toLowerCase()))
-    refuse("PERN_REG_0004", "This e-mail address belongs to a user already. Please sign in, or take another one.");
+    refuse("PERN_REG_0004", "This email address is already registered. Please log in, or use another one.");
 };
 
 /** Creates a user for an applicant, with the e-mail address as user name. */
@@ -26,7 +26,7 @@ function makeUser(submission: Submission, applicant: Applicant, email: string, p
   const party = customerOf(submission, applicant);
   const user = addUser(register("user or password", party), email.toLowerCase(), password);
   party.personalDetails.email = email;
-  pass(user, "SETUP_SECURITY_QUESTIONS", "ACCEPT_TERMS_CONDS"); // the registration has asked for both
+  passSteps(user, "SETUP_SECURITY_QUESTIONS", "ACCEPT_TERMS_CONDS"); // the registration has asked for both
   return user;
 }
 
@@ -69,7 +69,7 @@ export default by("visitor", [
     checkPrimary(submission, visit);
     const [applicant] = submission.applicants;
     if (!applicant || ![applicant.applicantId.value, applicant.partyId?.value].includes(personIn(body)))
-      refuse("PERN_REG_0012", "Only the primary applicant registers this way.");
+      refuse("PERN_REG_0012", "Only the primary applicant can register this way.");
     checkFree(body.username);
     checkConfirmed(body.submissionId, body.username);
     const user = makeUser(submission, applicant, body.username, body.password);
@@ -90,9 +90,9 @@ export default by("visitor", [
       // Co-applicants can invite the primary one, too: a visitor may have lost access to the application by closing the browser.
       if (applicant !== submission.applicants[0]) checkPrimary(submission, visit);
       const isUser = users.some(({ party }) => party.id.value === applicant.partyId?.value);
-      if (isUser && agrees(submission, applicant)) refuse("PERN_REG_0013", "This applicant takes part already.");
+      if (isUser && agrees(submission, applicant)) refuse("PERN_REG_0013", "This applicant has already joined.");
       if (applicant === submission.applicants[0] && !addressesOf(submission).includes(body.username))
-        refuse("PERN_REG_0014", "The link goes only to the address that the primary applicant has given.");
+        refuse("PERN_REG_0014", "The link can be sent only to the address that the primary applicant entered.");
       invite(submission, applicant, body.username);
     },
   ),

@@ -27,9 +27,9 @@ interface AccountTasks {
 /** Returns the transactions that an entry allows on an account. If there are none, the account can't be accessed at all. */
 export function allowedTasks(entry: AccessEntry | undefined, { accountNumber, taskIds }: AccountTasks): string[] {
   if (!entry) return [];
-  const named = entry.accountExclusionDTOs?.find((exclusion) => exclusion.accountNumber.value === accountNumber.value);
-  const isNamed = new Set(named?.taskIds);
-  return (taskIds ?? []).filter((id) => isNamed.has(id) !== entry.accessStatus);
+  const exclusion = entry.accountExclusionDTOs?.find((one) => one.accountNumber.value === accountNumber.value);
+  const listed = new Set(exclusion?.taskIds);
+  return (taskIds ?? []).filter((id) => listed.has(id) !== entry.accessStatus);
 }
 
 /**
@@ -45,12 +45,14 @@ export function accessEntryOf(
   const before = new Map(
     kept?.accessStatus === accessStatus ? kept.accountExclusionDTOs?.map((exclusion) => [exclusion.accountNumber.value, exclusion]) : [],
   );
-  const exclusions = accounts.map(({ accountNumber, taskIds, allowed }) => {
-    const unseen = before.get(accountNumber.value)?.taskIds?.filter((id) => !(taskIds ?? []).includes(id)) ?? [];
+  const exclusions: NonNullable<AccessEntry["accountExclusionDTOs"]> = [];
+  for (const { accountNumber, taskIds = [], allowed } of accounts) {
+    const unseen = before.get(accountNumber.value)?.taskIds?.filter((id) => !taskIds.includes(id)) ?? [];
+    const listed = [...taskIds.filter((id) => allowed.has(id) !== accessStatus), ...unseen];
+    if (listed.length) exclusions.push({ accountNumber, taskIds: listed });
     before.delete(accountNumber.value);
-    return { accountNumber, taskIds: [...(taskIds ?? []).filter((id) => allowed.has(id) !== accessStatus), ...unseen] };
-  });
-  return { accountType, accessStatus, accountExclusionDTOs: [...exclusions.filter(({ taskIds }) => taskIds.length), ...before.values()] };
+  }
+  return { accountType, accessStatus, accountExclusionDTOs: [...exclusions, ...before.values()] }; // what remains are accounts that aren't offered now
 }
 
 /** A program, a credit facility or a remitter list, with the transactions that can be allowed on it. */

@@ -99,7 +99,7 @@ async function sendOvertaken(dashboard: DashboardModel, changed: string | undefi
     if (now !== told) headers.set("ETag", "theirs");
     return new Response(now, { status: answer.status, headers });
   });
-  const isTold = () => messages.some(({ detail }) => /changed.* meanwhile/.test(detail));
+  const isTold = () => messages.some(({ detail }) => /has changed/.test(detail));
   for (let tries = 0; tries < 6 && !isTold(); tries++) {
     const isReviewed = dashboard.isReviewScreen;
     await submit();

@@ -41,12 +41,15 @@ const isRecurring = ({ module }: Deposit) => module === "RD";
 export const dueDays = ({ openingDate, tenure }: Deposit) =>
   Array.from({ length: tenure.years * 12 + tenure.months }, (_, month) => inMonths(openingDate, month));
 
+const laterOf = (day: string, other: string) => (day > other ? day : other);
+const earlierOf = (day: string, other: string) => (day < other ? day : other);
+
 /** What a deposit will be worth at maturity, including the instalments that are still to come. */
 export function maturityOf(deposit: Deposit, paid: readonly PaidIn[] = partsOf(deposit)): Amount {
   const { installmentDetails, currencyCode, interestRate, maturityDate } = deposit;
   const toCome = installmentDetails ? dueDays(deposit).slice(paid.filter(({ topUp }) => !topUp).length) : [];
   const amount = installmentDetails?.installmentAmount.amount ?? 0;
-  const all = [...paid, ...toCome.map((day) => ({ amount, since: [day, today()].sort()[1]! }))];
+  const all = [...paid, ...toCome.map((day) => ({ amount, since: laterOf(day, today()) }))];
   const interest = interestOnAll(all, interestRate, maturityDate, productOf(deposit).compounding);
   return money(sumOf([...all.map((part) => part.amount), interest], currencyCode), currencyCode);
 }
@@ -54,7 +57,7 @@ export function maturityOf(deposit: Deposit, paid: readonly PaidIn[] = partsOf(d
 /** The interest that a deposit earns between two days. */
 export function earned(deposit: Deposit, from: string, to: string): number {
   const until = (day: string) =>
-    interestOnAll(partsOf(deposit), deposit.interestRate, [day, deposit.maturityDate].sort()[0]!, productOf(deposit).compounding);
+    interestOnAll(partsOf(deposit), deposit.interestRate, earlierOf(day, deposit.maturityDate), productOf(deposit).compounding);
   return sumOf([until(to), -until(from)], deposit.currencyCode);
 }
 
@@ -160,11 +163,11 @@ export const closures = stored(() => new Map<string, ReturnType<typeof yieldOf> 
 export function payOut(deposit: Deposit, principal: number, interest: number, instructions: readonly Target[]): void {
   const { currencyCode, productDTO, id } = deposit;
   const name = `${productDTO.name} ${id.displayValue}`;
-  const parts = [
+  const sums = [
     { sum: principal, component: "P", words: name },
     { sum: interest, component: "I", words: `Interest of ${name}` },
   ];
-  for (const { sum, component, words } of parts) {
+  for (const { sum, component, words } of sums) {
     const named = instructions.filter(({ payoutComponentType }) => payoutComponentType === component);
     const sharing = named.length ? named : instructions;
     const shares = divideAmount(
@@ -206,7 +209,7 @@ export function takeOut(deposit: Deposit, amount: number, instructions: readonly
 export function payoutAccount({ type, accountId, account }: Target): Account | undefined {
   if (type === "E") return undefined;
   const target = accountId?.value ? accounts.find(({ id }) => id.value === accountId.value) : accountNumbered(account);
-  return target?.status === "ACTIVE" ? target : refuse("PERN_TD_0010", "There is no account to pay to.");
+  return target?.status === "ACTIVE" ? target : refuse("PERN_TD_0010", "There is no account to pay.");
 }
 
 /** Finds one of the user's deposits. Refused unless it's active or has one of the given statuses. */

@@ -4,7 +4,7 @@ import { hasChosenPassword } from "../../security/data/password-policies";
 import { stored } from "../../server/state";
 import { type LoginStep as Step, stepsOf } from "./login-steps";
 
-export const all = (user: User) => stepsOf(enterpriseRoleOf[user.segment]);
+export const stepsFor = (user: User) => stepsOf(enterpriseRoleOf[user.segment]);
 
 const passed = stored(() => new Map<User, Set<string>>());
 
@@ -18,10 +18,10 @@ const isLeft =
   (user: User) =>
   ({ loginConfigId }: Step): boolean =>
     !passed.get(user)?.has(loginConfigId) && !isDone[loginConfigId]?.(user);
-export const left = (user: User) => (user.firstLoginFlowDone ? [] : all(user).filter(isLeft(user)));
+export const stepsLeft = (user: User) => (user.firstLoginFlowDone ? [] : stepsFor(user).filter(isLeft(user)));
 
 /** Notes the steps that a new user has completed. */
-export function pass(user: User, ...steps: string[]): void {
+export function passSteps(user: User, ...steps: string[]): void {
   passed.set(user, new Set([...(passed.get(user) ?? []), ...steps]));
-  user.firstLoginFlowDone = left(user).length === 0;
+  user.firstLoginFlowDone = stepsLeft(user).length === 0;
 }

@@ -136,7 +136,7 @@ const wholeTree = (tree: LiquidityTree): LiquidityTree =>
   });
 
 export const wholeStructure = ({ accountlst, ...structure }: StoredLiquidityStructure): StoredLiquidityStructure => {
-  const { accountlst: _, ...begun } = newStructure().structureList[0];
+  const { accountlst: _, ...begun } = newStructure();
   return { ...restoreEmpty(structure, begun), accountlst: wholeTree(accountlst) };
 };
 

@@ -297,7 +297,7 @@ test("a sweep without figures that was sent back has all its members again", () 
   const instruction = { instructionType: "ZERO", frequencyList: { frequencyList: [] } } as unknown as SweepInstruction;
   const linked = { ...account("2"), parentAccountKey: account("1").accountDetails.accountKey, cashCCMethod: "Sweep" as const };
   const accountlst = [account("1"), { ...linked, instructionList: { instructiondetailList: [instruction] } }];
-  const tree = treeOf({ ...newStructure().structureList[0], structureType: "Sweep", accountlst }, "Sample Textiles Ltd")!;
+  const tree = treeOf({ ...newStructure(), structureType: "Sweep", accountlst }, "Sample Textiles Ltd")!;
   expect(childrenOf(tree)[0]!.account).toMatchObject({
     instructionPriority: "",
     paymentInstructionList: "",

@@ -63,14 +63,13 @@ const addressOf = (address: NomineeAddress, { countries }: NomineeCodes) =>
 const texts = nls.nomineeDetails;
 
 /** `minor` says how it is told whether a guardian is needed. */
-export function nomineeRows(
+export function nomineeDetails(
   nominee: Nominee,
   codes: NomineeCodes,
   minor: { heading?: string; label: string } = { label: texts.minor },
 ): SectionedRows {
   const { guardian } = nominee;
   return [
-    { heading: texts.heading },
     { label: texts.accountNumber, value: nominee.accountId },
     { label: texts.nomineeId, value: nominee.registrationNumber },
     { label: texts.name, value: nominee.name },
@@ -93,3 +92,9 @@ export function nomineeRows(
       : []),
   ];
 }
+
+/** The same under the heading of the nominee's details. */
+export const nomineeRows = (...about: Parameters<typeof nomineeDetails>): SectionedRows => [
+  { heading: texts.heading },
+  ...nomineeDetails(...about),
+];

@@ -19,12 +19,12 @@ export async function fetchOwnLimitOptions(
   { roles }: Pick<UserProfile, "roles">,
   given: readonly string[],
 ): Promise<readonly LimitPackage[]> {
-  const packages = fetchPackagesIn(unit, userType);
-  if (!roles.some((role) => withFewPackages.includes(role))) return packages;
+  const reading = fetchPackagesIn(unit, userType);
+  if (!roles.some((role) => withFewPackages.includes(role))) return reading;
   const names = ["BRANCH_LIMIT_PACKAGES", "BRANCH_GLOBAL_LIMIT_PACKAGES"].map((name) => `${name}_${userType}`);
   const lists = await Promise.all(names.map((name) => bankProperty("dayoneconfig", name)));
   const open = lists.flatMap((list) => list?.split("~") ?? []);
-  return (await packages).filter(({ key }) => key && [...open, ...given].includes(key.id));
+  return (await reading).filter(({ key }) => key && [...open, ...given].includes(key.id));
 }
 
 /** The packages that hold for a user, at all touch points. */

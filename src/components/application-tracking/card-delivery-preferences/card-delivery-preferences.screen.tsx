@@ -20,7 +20,7 @@ import {
   fetchDeliveries,
   fetchDeliveryAddresses,
   newDeliveries,
-  type OwnAddresses,
+  type ApplicantAddresses,
   saveDeliveries,
 } from "./model";
 import { nls } from "./texts";
@@ -81,7 +81,7 @@ interface Props {
   /** Said where no place was chosen. */
   missing: string;
   delivery: Delivery;
-  own: Reading<OwnAddresses>;
+  own: Reading<ApplicantAddresses>;
   branches: Reading<readonly Branch[]>;
 }
 

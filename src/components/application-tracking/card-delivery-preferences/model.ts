@@ -25,7 +25,7 @@ export interface Deliveries {
 }
 
 /** Where the bank reaches the applicant. */
-export interface OwnAddresses {
+export interface ApplicantAddresses {
   HOME?: ApplicantAddress;
   POSTAL?: ApplicantAddress;
 }
@@ -58,7 +58,7 @@ export async function fetchDeliveries({ application }: StepContext): Promise<Del
 }
 
 /** Without them there are still the branches, and any other address. */
-export async function fetchDeliveryAddresses({ applicantId }: StepContext): Promise<OwnAddresses> {
+export async function fetchDeliveryAddresses({ applicantId }: StepContext): Promise<ApplicantAddresses> {
   const addresses = await unlessFailed(() => fetchPartyAddresses<ApplicantAddress>(applicantId, { showMessage: false }), []);
   const latest = (wanted: string) => addresses.findLast(({ type, status }) => type === wanted && status !== "PAST")?.postalAddress;
   return { HOME: latest("RES"), POSTAL: latest("PST") };
@@ -67,7 +67,7 @@ export async function fetchDeliveryAddresses({ applicantId }: StepContext): Prom
 /** The address to which something goes, as far as it is known. */
 export function addressOf(
   { mode, branch, temporary }: Delivery,
-  own: OwnAddresses,
+  own: ApplicantAddresses,
   branches: readonly Branch[],
 ): ApplicantAddress | undefined {
   if (mode === "HOME" || mode === "POSTAL") return own[mode];
@@ -84,7 +84,7 @@ const branchOf = ({ mode, branch }: Delivery): string | undefined => (mode === "
 export async function saveDeliveries(
   { card, pin, statement }: Deliveries,
   { application }: StepContext,
-  own: OwnAddresses,
+  own: ApplicantAddresses,
   branches: readonly Branch[],
 ): Promise<void> {
   const body = {

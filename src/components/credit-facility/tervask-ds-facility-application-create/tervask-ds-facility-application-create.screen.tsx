@@ -11,7 +11,7 @@ import { fetchFacilityTypes } from "@/records/facilities";
 import { nls } from "../facility-application.texts";
 import { completeRequests, FacilityRequests, requestRows } from "../request-fields";
 
-/** Lists have the last day after this sign. */
+/** The list of applications gets description and last day as one text, `description~day`. */
 const withoutTilde: Rule[] = [{ type: "regExp", options: { pattern: "[^~]*" } }];
 
 /** The facilities that a company asks for. */

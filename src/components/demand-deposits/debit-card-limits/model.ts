@@ -16,7 +16,7 @@ export interface LimitsRequest extends DebitCardLimits {
 export const updateLimits = ({ accountId, cardNo, ...limits }: LimitsRequest): Promise<FiledCardRequest> =>
   baseService.update(
     {
-      url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/limits/",
+      url: "accounts/demandDeposit/{accountId}/debitCards/{cardNo}/limits/", // the bank wants the slash at the end here
       body: { accountId: accountId.value, ...limits },
     },
     debitCardKeys({ accountId, cardNo }),

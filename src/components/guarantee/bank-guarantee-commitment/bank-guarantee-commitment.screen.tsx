@@ -7,7 +7,6 @@ import { TextArea } from "@/framework/elements/api/fields/text-area";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { childScreen } from "@/framework/screen";
-import type { Guarantee } from "@/records/trade-finance";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { swift } from "../../trade-finance/swift";
 import type { GuaranteeApplication } from "../application";
@@ -19,17 +18,6 @@ const { guarantees: messages } = errors;
 /** What the bank answers for, and how long. */
 export default childScreen<GuaranteeApplication>(({ guarantee, known }) => {
   const { contractAmount, effectiveDate, expiryDate } = guarantee;
-  const day = (name: "expiryDate" | "closureDate", label: string, min: string | null | undefined) => (
-    <DateField
-      label={label}
-      required={name === "expiryDate"}
-      min={min || undefined}
-      value={() => guarantee[name] ?? ""}
-      onChange={(date) => {
-        guarantee[name] = date;
-      }}
-    />
-  );
   return (
     <FormSection>
       <AmountInput
@@ -50,15 +38,11 @@ export default childScreen<GuaranteeApplication>(({ guarantee, known }) => {
         {...field(guarantee, "beneContractRefNo")}
       />
       <DateField label={labels.effectiveDate} required min={known.today.value} {...field(guarantee, "effectiveDate")} />
-      <RadioField
-        label={labels.validityType}
-        options={optionsOf(nls.validityType)}
-        {...field(guarantee as Pick<Guarantee, "validityType">, "validityType")}
-      />
+      <RadioField label={labels.validityType} options={optionsOf(nls.validityType)} {...field(guarantee, "validityType")} />
       {guarantee.validityType === "LIMITED" && (
         <>
-          {day("expiryDate", labels.expiryDate, effectiveDate || known.today.value)}
-          {day("closureDate", labels.closureDate, expiryDate)}
+          <DateField label={labels.expiryDate} required min={effectiveDate || known.today.value} {...field(guarantee, "expiryDate")} />
+          <DateField label={labels.closureDate} min={expiryDate || undefined} {...field(guarantee, "closureDate")} />
         </>
       )}
       <TextField

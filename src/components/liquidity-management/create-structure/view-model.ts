@@ -102,7 +102,7 @@ export type CreateStructure = ReturnType<typeof createStructure>;
 
 export const createStructure = ({ params, dashboard }: ComponentParams<CreateStructureParams>) => {
   const { accountlst: storedTree, ...stored }: Partial<StoredLiquidityStructure> = params.editStructureModel?.structureList ?? {};
-  const { accountlst, ...fresh } = newStructure().structureList[0];
+  const { accountlst, ...fresh } = newStructure();
   const begun: LiquidityStructure & { headerAccount?: unknown } = { ...fresh, ...stored }; // some banks add it, and none takes it back
   const isEdit = params.mode === "edit";
   const taskCode = isEdit ? "GR_M_ES" : "GR_M_CNS";

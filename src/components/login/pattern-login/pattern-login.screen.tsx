@@ -3,5 +3,5 @@ import { phoneSecretScreen } from "../phone-secret/phone-secret";
 import { nls } from "./texts";
 
 export default phoneSecretScreen(nls.drawPattern, nls, (vm) => (
-  <PatternLock label={nls.drawPattern} value={vm.secret} hidden={vm.form.patternHidden} onDraw={vm.attempt} />
+  <PatternLock label={nls.drawPattern} value={vm.secret} hidden={vm.login.patternHidden} onDraw={vm.attempt} />
 ));

@@ -14,9 +14,9 @@ interface Texts {
 
 const phoneSecret =
   ({ invalidPin, maximumRetrysExceeded }: Texts) =>
-  ({ rootModel: form }: ComponentParams<object, LoginFormMobile>) =>
+  ({ rootModel: login }: ComponentParams<object, LoginFormMobile>) =>
     viewModel({
-      form,
+      login,
       secret: "",
       message: "",
       busy: false,
@@ -24,11 +24,11 @@ const phoneSecret =
       async attempt(secret: string) {
         if (this.busy) return;
         Object.assign(this, { secret, message: "", busy: true });
-        const refusal = await form.unlock(secret);
+        const refusal = await login.unlock(secret);
         Object.assign(this, { secret: "", message: refusal === "invalid" ? invalidPin : "", busy: false });
         if (refusal !== "locked") return;
-        form.form.message = maximumRetrysExceeded;
-        form.closeAlternateLogin();
+        login.form.message = maximumRetrysExceeded;
+        login.closeAlternateLogin();
       },
     });
 
@@ -46,7 +46,7 @@ export const phoneSecretScreen = (heading: string, texts: Texts, field: (vm: Pho
       )}
       {field(vm)}
       {vm.busy && <p role="status">{texts.loading}</p>}
-      <Button variant="default" title={texts.closeAlt} onClick={vm.form.closeAlternateLogin}>
+      <Button variant="default" title={texts.closeAlt} onClick={vm.login.closeAlternateLogin}>
         {texts.close}
       </Button>
     </div>

@@ -34,7 +34,7 @@ export default screen(
       onCancel={() => switchPage({})}
       confirmation={({ externalReferenceId }) => ({
         hostReferenceNumber: externalReferenceId,
-        actions: [{ label: generic.common.ok, onClick: () => location.assign("index.html") }],
+        actions: [{ label: generic.common.ok, onClick: () => switchPage({}) }],
       })}
     />
   ),

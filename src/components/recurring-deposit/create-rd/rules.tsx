@@ -2,7 +2,7 @@ import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format, rateText } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
-import { nomineeRows } from "@/components/nominee/nominee";
+import { nomineeDetails } from "@/components/nominee/nominee";
 import { toNominees } from "@/components/nominee/to-nominees";
 import { recurringDetails } from "@/components/term-deposits/follow-ups";
 import { payoutRows } from "@/components/term-deposits/payout";
@@ -25,7 +25,7 @@ const openAnother: FollowUp = {
   label: confirm.confirm.actions.openAnotherRd,
   title: confirm.confirm.actions.clickhereToCreateNewRD,
   opens: "create-rd",
-  onClick: ({ openTransaction }) => openTransaction("create-rd", "recurring-deposit", ""),
+  onClick: ({ openTransaction }) => openTransaction("create-rd", "recurring-deposit"),
 };
 
 export interface RecurringDepositParams {
@@ -33,6 +33,8 @@ export interface RecurringDepositParams {
 }
 
 type EnteredDeposit = DepositEntry & { figures: InstalmentFigures; productId?: string };
+
+type Terms = Pick<NewRecurringDeposit, "interestRate" | "maturityDate" | "maturityAmount">;
 
 interface Known extends ChangeKind {
   /** Where the bank keeps the deposit, if it tells. */
@@ -66,11 +68,9 @@ function rowsOf(deposit: NewRecurringDeposit, { branch, terms = deposit, codes }
     ...payoutRows(deposit.payoutInstructions?.[0], { payTo: maturityDetail.payTo, account: maturityDetail.creditAccountNum }),
     { heading: nomineeDetail.heading },
     { label: nomineeDetail.nomination, value: nomineeDetail.statuses[`${!!nomineeDTO}`] },
-    ...(nomineeDTO && codes ? nomineeRows(nomineeDTO, codes).slice(1) : []), // without a heading of its own
+    ...(nomineeDTO && codes ? nomineeDetails(nomineeDTO, codes) : []),
   ];
 }
-
-type Terms = Pick<NewRecurringDeposit, "interestRate" | "maturityDate" | "maturityAmount">;
 
 const termsOf = ({ interestRate, maturityDate, maturityAmount }: Terms): Terms => ({ interestRate, maturityDate, maturityAmount });
 

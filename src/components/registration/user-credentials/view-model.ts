@@ -38,7 +38,8 @@ export const userCredentials = ({ dashboard }: ComponentParams) =>
       const { registrationDto } = await createRequest({
         ...this.details,
         creditCardNameOnCard: creditCardNameOnCard && asOnCard(creditCardNameOnCard),
-        creditCardNumber: creditCardNumber?.replaceAll(" ", ""), // as they stand on the card
+        // Users may type the numbers in groups, as on the card.
+        creditCardNumber: creditCardNumber?.replaceAll(" ", ""),
         debitCardNumber: debitCardNumber?.replaceAll(" ", ""),
       });
       this.registrationId = registrationDto?.registrationId ?? "";

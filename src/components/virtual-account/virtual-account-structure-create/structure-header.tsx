@@ -16,7 +16,7 @@ import type { CreateStructure } from "./view-model";
 export const StructureHeader = observer(({ vm }: { vm: CreateStructure }) => {
   const { details, candidates, balances, serverChanged } = vm;
   const { real, groups } = vm.known.value!;
-  const isSingle = details.kind === "singleCurrencyText";
+  const isSingle = details.kind === "single";
   return (
     <>
       <PageSection heading={nls.note}>
@@ -34,7 +34,7 @@ export const StructureHeader = observer(({ vm }: { vm: CreateStructure }) => {
         <TextField label={nls.structureName} required maxLength={80} {...field(details, "structureDesc")} />
         <RadioField
           label={nls.realAccountHeader}
-          options={optionsOf(nls, ["singleCurrencyText", "multiCurrencyText"])}
+          options={optionsOf({ single: nls.singleCurrencyText, multi: nls.multiCurrencyText })}
           {...field(details, "kind", serverChanged)}
         />
         {isSingle ? (

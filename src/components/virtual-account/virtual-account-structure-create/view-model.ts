@@ -55,20 +55,19 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
     isNew,
     progress: new Progress(),
     /** Without its accounts, which stand in the tree. */
-    details: observable({ ...blank(), kind: "singleCurrencyText" as "singleCurrencyText" | "multiCurrencyText", headerAccountNo: "" }),
+    details: observable({ ...blank(), kind: "single" as "single" | "multi", headerAccountNo: "" }),
     tree: null as VirtualAccountTree | null,
     /** The account below which others are to be linked. */
     parent: "",
-    known: reading(async (): Promise<Known> => {
-      const structure = await readKnown(params, taskCode);
-      vm.fillIn(structure); // before the form is shown
-      return structure;
-    }),
+    known: reading(
+      () => readKnown(params, taskCode),
+      (known) => vm.fillIn(known),
+    ),
 
     fillIn({ stored, accounts }: Known) {
       this.tree = treeOf(stored.accounts, accounts);
       Object.assign(this.details, stored, {
-        kind: stored.accountGroupId ? "multiCurrencyText" : "singleCurrencyText",
+        kind: stored.accountGroupId ? "multi" : "single",
         headerAccountNo: this.tree?.account.virtualAccountNo ?? "",
       });
     },
@@ -100,7 +99,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
     /** Another account, or another kind, serves other virtual accounts. */
     serverChanged() {
       const { details } = this;
-      if (details.kind === "singleCurrencyText") details.accountGroupId = "";
+      if (details.kind === "single") details.accountGroupId = "";
       else details.realAccountNo = "";
       if (!this.candidates.some(({ virtualAccountNo }) => virtualAccountNo === details.headerAccountNo)) details.headerAccountNo = "";
     },

@@ -16,7 +16,7 @@ async function fetchAlerts() {
 const walletAlert = () =>
   viewModel({
     alerts: reading(fetchAlerts),
-    /** It can't be answered any more, whether or not the bank tells the others anew. */
+    /** Takes a declined request off the list at once. */
     declined({ notificationId }: FundsRequest) {
       const found = this.alerts.value;
       if (found) this.alerts.value = { ...found, requests: found.requests.filter((one) => one.notificationId !== notificationId) };

@@ -17,7 +17,6 @@ export default portalScreen(
       ONLINE_TAX_URL: nls.popupMessageTaxPay,
       DIRECT_TAX_URL: nls.popupMessageTaxChallan,
     },
-    heading: nls.bbpsHeader,
     confirm: nls.ok,
     cancel: nls.cancel,
   },
