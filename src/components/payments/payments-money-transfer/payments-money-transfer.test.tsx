@@ -513,32 +513,29 @@ test("a company's payment for a later day is scheduled once it's approved", asyn
 test.each([
   { when: "Later", from: "Scheduled On", status: "Completed", besides: 0 },
   { when: "Repeat Transfer", from: "Start Transferring", status: /^Scheduled On/, besides: 1 },
-])(
-  "an approver sees that an overdue payment will be made immediately after the approval: $when",
-  async ({ when, from, status, besides }) => {
-    await open("payments-money-transfer", { as: "maker" });
-    await choose("Transfer To", /Nila Kapoor/);
-    await enter("Amount", "640");
-    await pick(when);
-    const due = dayFromToday(1);
-    await enter(from, due);
-    await press("Review");
-    await press("Proceed");
-    await screen.findByText("You have successfully initiated the transaction.");
-    moveOn(3);
-    await openNewestRequest();
-    expect(await screen.findByText(`This was due on ${formatDate(due)}. It will be paid once approved.`)).toBeVisible();
-    await press("Approve");
-    expect(await screen.findByText(/₹ 640.00 was paid at once/)).toBeVisible();
-    expect(await beside("Status")).toMatch(status);
-    expect(await beside("Transaction Date")).toBe(formatDate(dayFromToday(0)));
-    expect(screen.queryAllByText("Details for Transfer Today")).toHaveLength(besides);
-    cleanup();
-    await openNewestRequest();
-    await screen.findByText("Transfer From");
-    expect(screen.queryByText(/It will be paid once/)).toBeNull();
-  },
-);
+])("an approver sees that an overdue payment will be made at once: $when", async ({ when, from, status, besides }) => {
+  await open("payments-money-transfer", { as: "maker" });
+  await choose("Transfer To", /Nila Kapoor/);
+  await enter("Amount", "640");
+  await pick(when);
+  const due = dayFromToday(1);
+  await enter(from, due);
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("You have successfully initiated the transaction.");
+  moveOn(3);
+  await openNewestRequest();
+  expect(await screen.findByText(`This was due on ${formatDate(due)}. It will be paid once approved.`)).toBeVisible();
+  await press("Approve");
+  expect(await screen.findByText(/₹ 640.00 was paid at once/)).toBeVisible();
+  expect(await beside("Status")).toMatch(status);
+  expect(await beside("Transaction Date")).toBe(formatDate(dayFromToday(0)));
+  expect(screen.queryAllByText("Details for Transfer Today")).toHaveLength(besides);
+  cleanup();
+  await openNewestRequest();
+  await screen.findByText("Transfer From");
+  expect(screen.queryByText(/It will be paid once/)).toBeNull();
+});
 
 test("an approver sees that a transfer for now is overdue, but only from the day after the request", async () => {
   await bank.caller("approver")("GET transactions");
