@@ -8,7 +8,7 @@ import { nls } from "./bank-account-payee.texts";
 const { accessTypes, accessNotes, accessType } = nls.payments;
 const options = optionsOf(accessTypes);
 
-/** Companies say whether a payee is for all their users. */
+/** Lets a company's user choose if a payee is for all users of the company. */
 export const AccessType = ({ payee }: { payee: Pick<Payee, "accessType"> }) =>
   configuration.userSegment === "CORP" && (
     <RadioField

@@ -9,7 +9,7 @@ interface Props {
   groupId?: string;
 }
 
-/** Asks what kind of payee to add, and leads to its form. */
+/** Asks for the type of payee to add, and opens its form. Hidden from users who can't add any. */
 export function AddPayee({ label, groupId }: Props) {
   const [asking, setAsking] = useState(false);
   const { viewsOnly } = useDashboard();

@@ -1,6 +1,6 @@
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
 
-/** Adding, changing and deleting are decided on the same page, for drafts payable here and abroad, too. */
+/** Except for UPI payees, new, changed and deleted ones have the same review. Domestic and international demand drafts share one, too. */
 export default {
   PC_N_CIP: "review-internal-payee",
   PC_N_UIP: "review-internal-payee",

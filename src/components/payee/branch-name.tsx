@@ -3,7 +3,7 @@ import { bankProperty } from "@/base-models/bank-property";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { fetchBranches } from "@/records/branches";
 
-/** Where an account number holds its branch's code: "1,4" are the first four digits. */
+/** Reads the position of the branch code within account numbers, e.g. `1,4` for the first four digits. */
 const fetchMask = async (): Promise<string> => (await bankProperty("ExtSystemsConfig", "extsystem.branch.code.mask.position")) ?? "";
 
 async function branchOf(accountNumber: string): Promise<string> {

@@ -12,15 +12,15 @@ import {
 } from "@/records/payees";
 
 /**
- * A payee is kept by the bank before its review and counts once it is confirmed. Whoever turns back leaves nothing behind: the payee is
- * withdrawn, with the group that was made for it. `refused` hears why the bank hasn't taken a payee.
+ * Adds payees. The bank stores a payee before the review, but they only count once they are confirmed. If the user goes back, the payee is
+ * withdrawn, together with a group that was created for them. `refused` receives the error if the bank doesn't accept a payee.
  */
 export function creation(joined?: string, refused?: (error: unknown) => void) {
   const isCorporate = configuration.userSegment === "CORP";
   let prepared: PayeePlace | null = null;
   let isNew = false;
   return {
-    /** Companies have a group for each payee; private customers may add one to a group. */
+    /** Companies have a group for each payee. Private customers can also add a payee to an existing group. */
     async create(payeeType: PayeeType, nickName: string, contentId: string, payload: object): Promise<PayeePlace> {
       isNew = isCorporate || !joined;
       const groupId = isNew ? await createPayeeGroup(nickName, contentId) : joined!;
@@ -42,14 +42,14 @@ export function creation(joined?: string, refused?: (error: unknown) => void) {
       await withdrawPayee(place);
       if (isNew) await deletePayeeGroup(place.groupId);
     },
-    /** The payee is the bank's now. */
+    /** Called once the payee is confirmed. They are no longer withdrawn then. */
     confirmed(): void {
       prepared = null;
     },
   };
 }
 
-/** What is known already of a payee that is edited: its form waits for it. A new one's is there at once. */
+/** Reads an existing payee, for whose details the form waits, and passes them to `fill`. The form for a new payee is ready at once. */
 export function readPlacedPayee(place: PayeePlace | undefined, fill: (payee: Payee) => void): Reading<Payee | true> {
   const known = reading(
     async (): Promise<Payee | true> => (place ? readPayee(place) : true),

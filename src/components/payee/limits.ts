@@ -2,7 +2,10 @@ import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { type CurrentLimits, type PayeeLimits, type PlacedPayee, payeeUrl } from "@/records/payees";
 
-/** What is to hold next: a change begins with it, or it would undo the one before. */
+/**
+ * Returns the limits that a new change starts from. If an earlier change only applies from tomorrow, it's included, as it would be undone
+ * otherwise.
+ */
 export const comingLimits = ({ next, ...today }: CurrentLimits): PayeeLimits => next ?? today;
 
 export const setLimits = ({ daily, monthly, ...place }: PlacedPayee & PayeeLimits): Promise<Answer<CurrentLimits>> =>

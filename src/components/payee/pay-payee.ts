@@ -3,14 +3,14 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import type { ScreenName } from "@/framework/screen";
 import { type Payee, payeeByMobile, payeeExtension, payeeSegments } from "@/records/payees";
 
-/** What the transfer is told of the payee that it shall pay. It reads the rest by the id. */
+/** Details of a payee that are passed to the transfer form. The form reads the others by the ID. */
 export interface TransferDataPayee {
   id: string;
   payeeType: string;
   groupId: string;
   name: string;
   isStandingInstruction: boolean;
-  /** Of a retail customer's payee at another bank: how it is paid. */
+  /** How a private customer's payee at another bank is paid by IMPS: by mobile number and MMID, or by account number. */
   transferMode?: "IMPS-MMID" | "DOMESTIC" | null;
   mobileNo?: string;
   mmid?: string;
@@ -32,10 +32,10 @@ function transferDataOf(payee: Payee): TransferDataPayee {
 
 const ownForms: Record<string, ScreenName> = { DEMANDDRAFT: "issue-demand-draft", VPA: "transfer-payee-upi" };
 
-/** The form by which a payee is paid. Drafts and UPI have their own. */
+/** Returns the form for payments to a payee. Demand drafts and UPI payments have their own. */
 export const formToPay = ({ payeeType }: Payee): ScreenName => ownForms[payeeType] ?? "payments-money-transfer";
 
-/** Leads to a transfer to this payee: for private customers inside the payments area. */
+/** Opens the form for a payment to this payee. For private customers, transfers are part of the payments area. */
 export function payPayee(dashboard: DashboardContext, payee: Payee): void {
   const form = formToPay(payee);
   const transferDataPayee = transferDataOf(payee);

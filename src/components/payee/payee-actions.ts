@@ -17,7 +17,7 @@ const bankOf = ({ bankDetails = {} }: Payee, countries?: readonly Option[]) => (
   options: countries,
 });
 
-/** What is said of a payee that was deleted. */
+/** Returns the rows that are shown after a payee was deleted. */
 function deletedRows(payee: Payee, countries?: readonly Option[]): SectionedRows {
   const { payeeType, accountNumber, accountName, nickName, payAtCity, payAtCountry } = payee;
   const type = { label: nls.acctype, value: nls.type[payeeType] };
@@ -67,7 +67,7 @@ export const deleteAction = (payee: Payee, countries?: readonly Option[]): Actio
   },
 });
 
-/** What can be done with a payee in a list. */
+/** Returns the actions for a payee in a list. */
 export const actionsOn = (payee: Payee, dashboard: DashboardContext, countries?: readonly Option[]): Action[] => [
   payAction(payee, dashboard),
   { label: nls.view, onClick: toScreen(dashboard, "payee-view-edit", { payeeData: payee }) },

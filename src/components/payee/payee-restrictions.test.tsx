@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, press } from "@/test/open";
 
-test("the number of new beneficiaries a day is set for a segment that has none yet", async () => {
+test("the daily number of new beneficiaries can be set for a segment that has none yet", async () => {
   await open("segment-payee-restriction-mapping", { as: "adminmaker" });
   await choose("User Type", "Corporate");
   await choose("User Segment", "Small and Medium");
@@ -23,7 +23,7 @@ test("the number of new beneficiaries a day is set for a segment that has none y
   expect(screen.getByText("Small and Medium Enterprises")).toBeVisible();
 });
 
-test("all kinds of beneficiaries keep their number, also those that the form doesn't offer", async () => {
+test("a change keeps the numbers for all types of beneficiaries, including those that the form doesn't offer", async () => {
   const mass = { enterpriseRole: "retailuser", segment: "MASS" };
   const all = [
     ["INTERNAL", "Internal Payment"],

@@ -38,10 +38,10 @@ const { confirmation: texts } = nls.payments;
 const upcomingPayments = menu.menu.groups["scheduled-payments"];
 const seeUpcoming: FollowUp = { label: upcomingPayments, opens: "scheduled-payments" };
 
-/** What is sent: which payee is meant and, of one that is edited, its new members. */
+/** What the review sends: the payee's keys and, for a change, the new values. */
 type Sent = Pick<PayeePlace, "groupId" | "payeeId">;
 
-/** What one kind of payee is called, and what is said of it, where that differs from the others. */
+/** The texts for one type of payee that differ from the usual ones. */
 interface Words {
   create: string;
   edit: string;
@@ -53,15 +53,15 @@ interface Words {
 }
 
 interface PayeeFlow {
-  /** Of one that is edited: as the form began with it. */
+  /** The payee as it was when the form was opened. Only needed for changes. */
   known: Pick<Reading<unknown>, "value" | "refetch">;
-  /** The payee is the bank's now. */
+  /** Called once the payee is confirmed. */
   confirmed(): void;
-  /** The user has left the review: nothing stays that was not confirmed. */
+  /** Called when the user leaves the review. Removes a payee that wasn't confirmed. */
   withdraw(): Promise<void>;
 }
 
-/** Opens the review of a payee's kind. */
+/** Opens the review for a type of payee. `changes` contains the new values of an existing payee. */
 export const openReview = (
   dashboard: DashboardContext,
   name: string,
@@ -74,7 +74,7 @@ export const openReview = (
   return dashboard.loadNamed(name, { data, baseline: changes && baselineOf(flow.known.value, flow.known.refetch), onConflict }, flow);
 };
 
-/** A payee as it will be once the bank has taken its changes. */
+/** Returns a payee with its changes, as it will be once the bank has accepted them. */
 function merged(payee: Payee, changes: object): Payee {
   const { contentId, ...sent } = ("indiaDomesticPayee" in changes ? changes.indiaDomesticPayee : changes) as Partial<Payee> & {
     contentId?: string;
@@ -85,7 +85,9 @@ function merged(payee: Payee, changes: object): Payee {
 
 const paidAt = (payee: Payee) => `${payeeAccount(payee)} ${payee.bankDetails?.code ?? ""}`;
 
-/** The review of one kind of payee, by which a new one is confirmed and an edited one sent. An approver sees the same. */
+/**
+ * Creates the review for one type of payee. It confirms a new payee or sends the changes to an existing one. Approvers see the same review.
+ */
 export const payeeReview = (
   kind: Exclude<PayeeType, "VPA">,
   rows: (payee: Payee, countries?: readonly Option[]) => SectionedRows,
@@ -94,7 +96,7 @@ export const payeeReview = (
   screen(
     ({ params, rootModel, dashboard }: ComponentParams<{ data: Sent; mode?: "approval"; taskCode?: string }, PayeeFlow>) => {
       const { groupId, payeeId, ...changes } = params.data;
-      // Whoever is paid by a UPI address is shown as those who are paid by another one.
+      // UPI payees share the review of those with an email address or mobile number.
       const payeeType = params.taskCode?.endsWith("VPA") ? "VPA" : kind;
       const place: PayeePlace = { groupId, payeeId, payeeType };
       const isEdit = Object.keys(changes).length > 0;
@@ -125,7 +127,7 @@ export const payeeReview = (
         closed() {
           if (!flow || isEdit) return;
           dashboard.forget();
-          flow.withdraw().catch(() => {}); // an unconfirmed payee counts for nothing
+          flow.withdraw().catch(() => {}); // an unconfirmed payee has no effect
         },
       };
     },
@@ -155,7 +157,7 @@ export const payeeReview = (
     { reads: "found" },
   );
 
-/** What is said and offered once the bank has taken the payee. */
+/** Returns the confirmation after the bank has accepted the payee, with links for what to do next. */
 const outcome = (payee: Payee, isEdit: boolean, { success, type }: Partial<Words> = {}): Confirmation => ({
   successMessage: {
     ...decided,

@@ -25,7 +25,7 @@ const named = (payee: Payee, labels: Pick<typeof texts, "payeeName" | "nickName"
   ];
 };
 
-/** Whom a payee is for. Only companies ask. */
+/** The row that says who in a company can use the payee. Private customers don't see it. */
 const access = ({ accessType }: Payee) => ({
   label: texts.accessType,
   value: configuration.userSegment === "CORP" && accessType && texts.accessTypes[accessType],
@@ -106,5 +106,5 @@ const rows = {
   VPA: peerToPeerRows,
 };
 
-/** Everything about a payee, whatever its kind. */
+/** Returns the rows with all details of a payee, whatever its type. */
 export const payeeRows = (payee: Payee, countries?: readonly Option[]): SectionedRows => rows[payee.payeeType](payee, countries);

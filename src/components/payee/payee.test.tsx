@@ -7,7 +7,7 @@ import { expect, test, vi } from "vitest";
 import { bank, send } from "@/test/bank";
 import { agree, back, beside, choose, enter, menu, open, openNewestRequest, pick, press, rowOf, type } from "@/test/open";
 
-/** Fills in somebody with an account at another bank. */
+/** Fills in the form for a beneficiary with an account at another bank. */
 async function domestic(account = "330011990011") {
   await pick("Other Bank");
   await enter("Beneficiary Name", "Ring Spinners");
@@ -19,14 +19,14 @@ async function domestic(account = "330011990011") {
   await enter("IFSC Code", "HARB0000303");
 }
 
-test("a beneficiary at another bank is validated, reviewed and added, and can be paid", async () => {
+test("a beneficiary at another bank has to be validated before it's saved, and can be paid once it's confirmed", async () => {
   await open("bank-account-payee");
   await domestic();
   await press("Save");
   expect(await screen.findByText("Please validate the beneficiary before saving.")).toBeVisible();
   expect(bank.sent("POST payments/payeeGroup")).toEqual([]);
   await press("Okay");
-  await type("Beneficiary Name", "{Enter}"); // what comes next
+  await type("Beneficiary Name", "{Enter}"); // starts the next step, which is “Validate”
   expect(await screen.findByText("Beneficiary Validated Successfully")).toBeVisible();
   await press("Okay");
   bank.fail("POST payments/payeeGroup", 400, "Not now.");
@@ -43,7 +43,7 @@ test("a beneficiary at another bank is validated, reviewed and added, and can be
   expect(bank.sent("POST payments/payeeGroup").at(-1)).toEqual({ name: "Spinners", contentId: "" });
 });
 
-test("drafts for somebody abroad are payable where the review says so, in the form's words", async () => {
+test("the review of an international demand draft's beneficiary shows the country and city where drafts are payable", async () => {
   await open("demand-draft-payee");
   await pick("International");
   await enter("Draft Favouring", "Jonas Berg");
@@ -52,30 +52,27 @@ test("drafts for somebody abroad are payable where the review says so, in the fo
   await enter("Draft Payable at City", "Ghent");
   await pick("My Address");
   await press("Review");
-  await screen.findByRole("button", { name: "Proceed" }); // the form has the same words
+  await screen.findByRole("button", { name: "Proceed" }); // the form has the same labels
   expect(await beside("Draft Payable at Country")).toContain("Belgium");
   expect(await beside("Draft Payable at City")).toContain("Ghent");
 });
 
-test.each(["MAI", "ACC"])(
-  "drafts for a beneficiary go on to the customer's own address, by the code of drafts: kept as %s",
-  async (mode) => {
-    const payee = payees.find(({ id }) => id === "7032")!;
-    payee.delivery = { mode, address: parties.asha.addresses![0]!.postalAddress };
-    await open("demand-draft-payee", { params: { payee: { groupId: "703", payeeId: "7032", payeeType: "DEMANDDRAFT" } } });
-    expect(await screen.findByRole("radio", { name: "My Address" })).toBeChecked();
-    await enter("Beneficiary Short Name", "Jewellers");
-    await press("Review");
-    await press("Proceed");
-    await screen.findByText("Beneficiary Updated Successfully");
-    expect(payee).toMatchObject({ nickName: "Jewellers", delivery: { mode: "MAI" } });
-  },
-);
+test.each(["MAI", "ACC"])("a change keeps the customer's own address for a beneficiary's drafts, which was stored as %s", async (mode) => {
+  const payee = payees.find(({ id }) => id === "7032")!;
+  payee.delivery = { mode, address: parties.asha.addresses![0]!.postalAddress };
+  await open("demand-draft-payee", { params: { payee: { groupId: "703", payeeId: "7032", payeeType: "DEMANDDRAFT" } } });
+  expect(await screen.findByRole("radio", { name: "My Address" })).toBeChecked();
+  await enter("Beneficiary Short Name", "Jewellers");
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("Beneficiary Updated Successfully");
+  expect(payee).toMatchObject({ nickName: "Jewellers", delivery: { mode: "MAI" } });
+});
 
-test("a refused name or account is mended in the form, which another refusal empties", async () => {
+test("the form keeps its entries after the short name was refused, but is emptied after another refusal", async () => {
   await open("bank-account-payee");
   await domestic();
-  await enter("Beneficiary Short Name", "Nila Kapoor"); // taken
+  await enter("Beneficiary Short Name", "Nila Kapoor"); // already in use
   await press("Validate");
   await press("Okay");
   await press("Save");
@@ -92,7 +89,7 @@ test("a refused name or account is mended in the form, which another refusal emp
   expect(payeeGroups.some(({ name }) => name === "Spinners")).toBe(false);
 });
 
-test("whoever turns back from the review leaves nothing behind, and a changed account is validated anew", async () => {
+test("going back from the review removes the new beneficiary, and changed details have to be validated again", async () => {
   const dashboard = await open("bank-account-payee");
   await domestic();
   await press("Validate");
@@ -105,7 +102,7 @@ test("whoever turns back from the review leaves nothing behind, and a changed ac
   history.forward();
   await press("Save");
   await screen.findByRole("button", { name: "Proceed" });
-  await act(() => dashboard.loadComponent("session-summary")); // a look at something else
+  await act(() => dashboard.loadComponent("session-summary")); // another screen in between
   history.back();
   expect(await screen.findByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Ring Spinners");
   await enter("Beneficiary Name", "Ring Weavers");
@@ -113,7 +110,7 @@ test("whoever turns back from the review leaves nothing behind, and a changed ac
   expect(await screen.findByText("Please validate the beneficiary before saving.")).toBeVisible();
 });
 
-/** Has the bank take a beneficiary only once it was told a code. */
+/** Has the bank ask for a verification code before it confirms a beneficiary. */
 function askForCode(): void {
   const { fetch } = globalThis;
   vi.stubGlobal("fetch", (address: string, init: RequestInit = {}) => {
@@ -125,7 +122,7 @@ function askForCode(): void {
 test.each([
   ["", false],
   [", and was confirmed by a code", true],
-])("an approver sees whom a maker's beneficiary is, also where it is paid by mobile number%s", async (_, byCode) => {
+])("an approver sees the details of a maker's beneficiary who is paid by mobile number%s", async (_, byCode) => {
   await open("bank-account-payee", { as: "maker" });
   if (byCode) askForCode();
   await pick("IMPS MMID");
@@ -135,7 +132,7 @@ test.each([
     await type(label, value);
     await userEvent.type(screen.getByLabelText(new RegExp(`(Confirm|Retype) ${label}`)), value);
   }
-  expect(screen.queryByRole("button", { name: "Validate" }), "which knows accounts alone").toBeNull();
+  expect(screen.queryByRole("button", { name: "Validate" }), "only accounts can be validated").toBeNull();
   await press("Save");
   await press("Proceed");
   if (byCode) await type("Verification Code", "123456{Enter}");
@@ -152,13 +149,13 @@ test.each([
   expect(await screen.findByText("You have successfully approved the transaction")).toBeVisible();
 });
 
-test.each(["viewer", "approver"])("%s, who asks for nothing, isn't offered to add a beneficiary", async (as) => {
+test.each(["viewer", "approver"])("%s, who can't make requests, isn't offered to add a beneficiary", async (as) => {
   await open("payments-payee-list", { as });
   expect(await screen.findByText("Cotton Mills")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Add New" })).toBeNull();
 });
 
-test("the list groups the ways of paying somebody, finds him by each, and tells what was deleted", async () => {
+test("the list groups all ways to pay a person, can be searched for each of them, and a deletion shows which one is gone", async () => {
   await open("payments-action-card");
   const counted = await screen.findByRole("button", { name: /^Manage Beneficiaries ?View All/ });
   const count = Number(counted.textContent!.match(/\d+/)![0]);
@@ -175,7 +172,7 @@ test("the list groups the ways of paying somebody, finds him by each, and tells 
   expect(screen.getByText("9800000527")).toBeVisible();
 });
 
-test("an e-mail address to pay is asked for with its beneficiary's details, not with the list", async () => {
+test("a beneficiary's email address is read with the details, not with the list", async () => {
   await open("payments-payee-list");
   const leela = await rowOf("Leela Thomas");
   const asked = () => bank.calls.filter(({ address }) => address.includes("/payees/peerToPeer/"));
@@ -185,7 +182,7 @@ test("an e-mail address to pay is asked for with its beneficiary's details, not 
   expect(asked()).toHaveLength(2);
 });
 
-test("whoever is paid by e-mail is reviewed and added in words of his own", async () => {
+test("a beneficiary with an email address has a review and a confirmation with texts of their own", async () => {
   await open("peer-to-peer-payee");
   await enter("Beneficiary Name", "Kavya Rao");
   await enter("Email / Mobile", "kavya@example.com");
@@ -197,14 +194,14 @@ test("whoever is paid by e-mail is reviewed and added in words of his own", asyn
   expect(await screen.findByText("Kavya Rao Peer To Peer a/c added to your Beneficiary list!")).toBeVisible();
 });
 
-test("beneficiaries in a line have the names of whoever is paid, and are found by them", async () => {
+test("the list without groups shows the beneficiaries' full names, and can be searched for them", async () => {
   await open("payee-list");
   await userEvent.type(await screen.findByRole("searchbox"), "Leela Th");
   expect(await rowOf("Leela mobile")).toHaveTextContent(/Leela Thomas.*Peer to peer.*9800000802/i);
   expect(screen.queryByText("Tom Hill")).toBeNull();
 });
 
-test("the list from which a beneficiary is chosen has its heading also after the way back", async () => {
+test("the list from which a beneficiary is chosen still has its heading after Back", async () => {
   const dashboard = await open("payee-view-edit");
   await screen.findByRole("heading", { name: "Beneficiaries" });
   await act(() => dashboard.loadNamed("favorites"));
@@ -227,7 +224,7 @@ test("a deletion that was sent back leads its maker to the beneficiary again", a
   expect(screen.getAllByText("Northern Retail Ltd")[0]).toBeVisible();
 });
 
-test("the limits of a beneficiary who was just added are still there behind their review", async () => {
+test("the limits for a new beneficiary are kept after going back from their review", async () => {
   const payeeData = { id: "7011", groupId: "701", payeeType: "DOMESTIC" } as const;
   await open("payee-view-edit", { params: { payeeData, fromConfirmScreen: true } });
   await enter("Daily Limit", "5000");
@@ -238,7 +235,7 @@ test("the limits of a beneficiary who was just added are still there behind thei
   expect(screen.getByRole("heading", { level: 1 })).toHaveTextContent("Set up Beneficiary Limits");
 });
 
-test("limits for a beneficiary are set from its page, a daily one below the monthly, and given up there", async () => {
+test("a beneficiary's limits can be cancelled or set, but the monthly limit can't be lower than the daily one", async () => {
   await open("payee-view-edit", { params: { payeeData: { id: "7011", groupId: "701", payeeType: "DOMESTIC" } } });
   await press("Set up Beneficiary Limits");
   await press("Cancel");
@@ -255,14 +252,14 @@ test("limits for a beneficiary are set from its page, a daily one below the mont
   expect(bank.sent("PUT payments/payeeGroup/701/payees/domestic/7011/limits")).toEqual([{ daily: inr(5000), monthly: inr(50_000) }]);
 });
 
-test("another change of a beneficiary's limits on the same day begins with those from tomorrow on", async () => {
+test("a second change of a beneficiary's limits on the same day starts from those that apply from tomorrow", async () => {
   const payeeData = { id: "7101", groupId: "710", payeeType: "DOMESTIC" } as const;
   const limits = "v1/payments/payeeGroup/710/payees/domestic/7101/limits";
   for (const amount of [900_000, 800_000]) await send("founder", `PUT ${limits}`, { daily: { amount, currency: "INR" } });
   await open("payee-view-edit", { as: "maker", params: { payeeData } });
   await press("Set up Beneficiary Limits");
   await enter("Monthly Limit", "5000000");
-  expect(screen.getByText("Cotton Mills"), "whose limits they are").toBeVisible();
+  expect(screen.getByText("Cotton Mills"), "the beneficiary's name").toBeVisible();
   await press("Review");
   expect(await screen.findByText("₹ 8,00,000.00")).toBeVisible();
   await press("Proceed");
@@ -277,7 +274,7 @@ test("another change of a beneficiary's limits on the same day begins with those
   expect(body).toMatchObject({ daily: { amount: 900_000 }, next: { daily: { amount: 800_000 }, monthly: { amount: 5_000_000 } } });
 });
 
-test("limits that count from tomorrow on are confirmed by their own amounts, not by today's", async () => {
+test("the confirmation of limits that apply from tomorrow shows the new amounts, not today's", async () => {
   await send("retail", "PUT payments/payeeGroup/701/payees/domestic/7011/limits", { daily: inr(5000) });
   await open("payee-view-edit", { params: { payeeData: { id: "7011", groupId: "701", payeeType: "DOMESTIC" } } });
   await press("Set up Beneficiary Limits");
@@ -288,7 +285,7 @@ test("limits that count from tomorrow on are confirmed by their own amounts, not
   expect(screen.getByText("₹ 4,000.00")).toBeVisible();
 });
 
-test("whoever was paid once is kept without being entered again", async () => {
+test("a one-time beneficiary can be saved without entering the details again", async () => {
   const fromAdhoc = {
     currentAccountType: "DOMESTIC",
     payeeName: "Dye Works",
@@ -303,7 +300,7 @@ test("whoever was paid once is kept without being entered again", async () => {
   expect(await screen.findByText("Up to 4 hour(s)")).toBeVisible();
 });
 
-test("an approver of a change sees the beneficiary as it will be", async () => {
+test("an approver sees a changed beneficiary with the new values, and so does the maker if the request is sent back", async () => {
   await open("payee-view-edit", { as: "maker", params: { payeeData: { id: "7101", groupId: "710", payeeType: "DOMESTIC" } } });
   await press("Edit");
   expect(await screen.findByText(/Northern Bank/)).toBeVisible();
@@ -313,7 +310,7 @@ test("an approver of a change sees the beneficiary as it will be", async () => {
   await screen.findByText("Your request has been initiated successfully.");
   await openNewestRequest();
   expect(await screen.findByText("Mills in Pune")).toBeVisible();
-  expect(screen.getAllByText("Cotton Mills").length).toBeGreaterThan(1); // its name, and the short one before
+  expect(screen.getAllByText("Cotton Mills").length).toBeGreaterThan(1); // the name, and the previous short name
   expect(screen.getByText("330055667788")).toBeVisible();
   await press("Request Modification");
   await screen.findByText("Sent Back for Modification.");
@@ -322,7 +319,7 @@ test("an approver of a change sees the beneficiary as it will be", async () => {
   await waitFor(async () => expect(await screen.findByRole("textbox", { name: "Beneficiary Short Name" })).toHaveValue("Mills in Pune"));
 });
 
-test("a beneficiary abroad of whom the bank has no address gets another short name", async () => {
+test("an international beneficiary without a stored address can be given another short name", async () => {
   delete payees.find(({ id }) => id === "7021")!.address;
   await open("payee-view-edit", { params: { payeeData: { id: "7021", groupId: "702", payeeType: "INTERNATIONAL" } } });
   await press("Edit");
@@ -337,7 +334,7 @@ test("a beneficiary abroad of whom the bank has no address gets another short na
   expect(await screen.findByText("Beneficiary Updated Successfully")).toBeVisible();
 });
 
-test("another short name is no other account where the bank's code isn't known, and what is missing is sent as null", async () => {
+test("a new short name causes no warning about scheduled payments if the bank's code is missing, and missing values are sent as null", async () => {
   const payee = payees.find(({ id }) => id === "7011")!;
   const { network, bankDetails } = payee;
   Object.assign(payee, { network: undefined, bankDetails: { ...bankDetails, code: undefined } });
@@ -356,7 +353,7 @@ test("another short name is no other account where the bank's code isn't known, 
   Object.assign(payee, { network, bankDetails });
 });
 
-test("whoever changes the account of somebody who is paid by schedule is told, and led there", async () => {
+test("changing the account of a beneficiary with scheduled payments shows a warning, and leads to these payments", async () => {
   await open("payee-view-edit", { params: { payeeData: { id: "7011", groupId: "701", payeeType: "DOMESTIC" } } });
   await press("Edit");
   for (const label of ["Account Number", "Confirm Account Number"]) {
@@ -373,7 +370,7 @@ test("whoever changes the account of somebody who is paid by schedule is told, a
   expect(await screen.findByText("330011229911")).toBeVisible();
 });
 
-test("whoever gives up a new beneficiary is back where he came from", async () => {
+test("cancelling a new beneficiary returns to the previous screen", async () => {
   await open("manage-payees-billers");
   await press("Add New");
   await press("Ok");
@@ -382,7 +379,7 @@ test("whoever gives up a new beneficiary is back where he came from", async () =
   expect(await screen.findByText("Ravi Menon")).toBeVisible();
 });
 
-test("somebody abroad whose bank has no code is validated and added, with the countries' names", async () => {
+test("an international beneficiary whose bank has no code can be validated, and the review shows the names of the countries", async () => {
   await open("bank-account-payee");
   await pick("International");
   await pick("Specific Bank");
@@ -411,7 +408,7 @@ test("somebody abroad whose bank has no code is validated and added, with the co
 test.each([
   { payee: { id: "7032", groupId: "703", payeeType: "DEMANDDRAFT" }, name: /^Venkata/ },
   { payee: { id: "7071", groupId: "707", payeeType: "VPA" }, name: /^Corner Bakery/ },
-])("$payee.payeeType beneficiaries are paid by a form of their own", async ({ payee, name }) => {
+])("$payee.payeeType beneficiaries have a payment form of their own", async ({ payee, name }) => {
   await open("payee-view-edit", { params: { payeeData: payee } });
   await press("Pay");
   expect(await screen.findByDisplayValue(name)).toBeVisible();

@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What lists say of payees, and what is done with one. */
+/** Texts for lists of payees and for the actions on a payee. */
 export const nls = bundle("payee", {
   acctype: "Account Type",
   accountNumber: "Account Number",

@@ -7,7 +7,7 @@ import { agree, beside, choose, enter, giveCode, menu, open, openTab, pick, pres
 
 const inAWeek = () => dayFromToday(7);
 
-test("a new address is typed without its handle, and only a free one is taken", async () => {
+test("a new VPA is entered without the bank's handle, and only accepted if it's available", async () => {
   await open("create-vpa");
   await enter("Enter VPA", "ravi");
   await press("Check Availability");
@@ -21,7 +21,7 @@ test("a new address is typed without its handle, and only a free one is taken", 
   expect(bank.sent("POST virtualPaymentAddresses")).toMatchObject([{ id: "asha2027@HollinBank" }]);
 });
 
-test("whoever has deleted one of his addresses reads which", async () => {
+test("the confirmation of a deletion shows which VPA was deleted", async () => {
   await open("manage-vpa");
   await menu("ashaverma@HollinBank", "Delete VPA");
   await agree("Delete VPA");
@@ -29,14 +29,14 @@ test("whoever has deleted one of his addresses reads which", async () => {
   expect(await beside("VPA")).toBe("ashaverma@HollinBank");
 });
 
-test("a beneficiary who is gone can't be paid: the form asks for another", async () => {
+test("a beneficiary who no longer exists can't be paid, and another has to be chosen", async () => {
   await open("transfer-payee-upi", { params: { payeeId: "9999" } });
   await enter("Amount", "15");
   await press("Review");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Beneficiary VPA" })).toBeInvalid());
 });
 
-test("money goes to an address, whose holder is read before it is sent", async () => {
+test("a transfer to a VPA requires that it exists, and the review shows its holder", async () => {
   await open("adhoc-transfer-vpa");
   await enter("Beneficiary VPA", "nobody@HollinBank");
   await choose("Transfer From", "^asha@");
@@ -50,7 +50,7 @@ test("money goes to an address, whose holder is read before it is sent", async (
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
 });
 
-test("a request for money is paid after a review, another rejected", async () => {
+test("a request for money can be rejected, or paid after a review", async () => {
   await open("upi-pending-request");
   await menu("Kiran Joshi", "Reject");
   await press("Yes");
@@ -58,15 +58,15 @@ test("a request for money is paid after a review, another rejected", async () =>
   await menu("Ravi Menon", "Approve");
   await press("Confirm");
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
-  expect(screen.getAllByText("Reference Number"), "the request's isn't taken for the payment's").toHaveLength(1);
+  expect(screen.getAllByText("Reference Number"), "only the payment's number is shown, not the request's").toHaveLength(1);
 });
 
-test("a bill is split to the paisa among those who were chosen", async () => {
+test("a bill is split exactly among its contributors, and the entries are kept after Back", async () => {
   await open("split-money-list");
   await press("Proceed");
   expect(await screen.findByText(/Please add at least one contributor/)).toBeVisible();
   await userEvent.click((await screen.findAllByRole("checkbox")).at(-1)!);
-  await press("Add Adhoc Contributor"); // somebody who is among the chosen is asked once
+  await press("Add Adhoc Contributor"); // this contributor is already chosen, and is asked only once
   await enter("Contributor Name", "The bakery");
   await enter("VPA Id", "CornerBakery@HollinBank");
   await press("Proceed");
@@ -78,7 +78,7 @@ test("a bill is split to the paisa among those who were chosen", async () => {
   await enter("user Amount", "50");
   await press("Proceed");
   expect(await screen.findByText(/Sum of amount contributed does not match/)).toBeVisible();
-  history.back(); // to look at who was chosen
+  history.back(); // returns to the choice of contributors
   await screen.findByRole("button", { name: "Add Adhoc Contributor" });
   await press("Proceed");
   expect(await screen.findByRole("textbox", { name: "Enter Amount" })).toHaveValue("100.01");
@@ -86,13 +86,13 @@ test("a bill is split to the paisa among those who were chosen", async () => {
   await press("Equally");
   await press("Proceed");
   await press("Confirm");
-  expect(await screen.findByText("Split Money submitted successfully.")).toBeVisible(); // nobody has paid yet
+  expect(await screen.findByText("Split Money submitted successfully.")).toBeVisible(); // not “completed”, as the others haven't paid yet
   expect(bank.sent("POST payments/transfers/upi/splitBills")).toMatchObject([
     { userAmount: { amount: 50.01 }, contributors: [{ amount: { amount: 50 } }] },
   ]);
 });
 
-test("whoever has chosen as many as may share a bill reads why he can add nobody", async () => {
+test("once the maximum number of contributors is reached, the screen says so and no more can be added", async () => {
   await open("split-money-list");
   await userEvent.click((await screen.findAllByRole("checkbox")).at(-1)!);
   for (const name of ["kiran", "ravi", "asha", "ashaverma"]) {
@@ -106,7 +106,7 @@ test("whoever has chosen as many as may share a bill reads why he can add nobody
   expect(screen.getByRole("button", { name: "Add Adhoc Contributor" })).toBeDisabled();
 });
 
-test("the history shows requests and transfers, and says when there is no address", async () => {
+test("the history shows requests and transfers, or says that the customer has no VPA", async () => {
   await open("transaction-history");
   expect((await screen.findAllByText("Ravi Menon"))[0]).toBeVisible();
   expect(within(screen.getByRole("table")).queryByText("Asha Verma"), "others are named, not the customer").toBeNull();
@@ -118,7 +118,7 @@ test("the history shows requests and transfers, and says when there is no addres
   expect((await screen.findAllByText("You do not have a VPA"))[0]).toBeVisible();
 });
 
-test("a beneficiary is kept by an address, and paid", async () => {
+test("a beneficiary can be saved by VPA, and the transfer form says that they can't be paid yet", async () => {
   await open("upi-payee");
   await enter("Beneficiary Name", "Kiran");
   await enter("Beneficiary VPA", "kiran@HollinBank");
@@ -131,7 +131,7 @@ test("a beneficiary is kept by an address, and paid", async () => {
   expect(await screen.findByText(/You can't pay this beneficiary yet/)).toBeVisible();
 });
 
-test("friends are asked for their shares, and pay them", async () => {
+test("friends can be asked for their shares, and pay them", async () => {
   await open("create-fund-request");
   await enter("Title", "Picnic");
   await enter("Amount", "100");
@@ -161,7 +161,7 @@ test("friends are asked for their shares, and pay them", async () => {
   expect(screen.getByText("₹ 100.00")).toBeVisible();
 });
 
-test("a friend's request that has expired isn't paid any more", async () => {
+test("a friend's request is no longer listed after it has expired", async () => {
   bank.moveOn(13);
   await open("requested-funds-summary");
   expect(await screen.findByText("No requests")).toBeVisible();

@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What the UPI screens say alike. */
+/** Texts that several UPI screens share. */
 export const nls = bundle("upi", {
   errorMessageNoVpaId: "You do not have a VPA",
   noVpa: "You do not have a VPA. You need to create a VPA to be able to use UPI features.",

@@ -5,7 +5,7 @@ import { fetchPayeeGroups } from "@/records/payees";
 import type { ToldPayment } from "@/records/payments";
 import type { MoneyRequest } from "@/records/upi";
 
-/** An address by which one of the customer's accounts is paid. */
+/** A virtual payment address (VPA), by which one of the customer's accounts can be paid. */
 export interface Vpa {
   id: string;
   accountId: Identifier;
@@ -22,7 +22,7 @@ export const updateVpa = ({ id, accountId }: Vpa): Promise<Answer> =>
   baseService.update({ url: "virtualPaymentAddresses/{id}", body: { accountId } }, { id });
 export const deleteVpa = (id: string): Promise<Answer> => baseService.remove({ url: "virtualPaymentAddresses/{id}" }, { id });
 
-/** Whom an address belongs to; nobody, where it isn't known. */
+/** Returns the name of an address's holder, if the bank knows the address. */
 export async function holderOf(vpaId: string): Promise<string | undefined> {
   try {
     return await fetchRecord("name", { url: "virtualPaymentAddresses/{vpaId}", showMessage: false }, { vpaId });
@@ -32,7 +32,7 @@ export async function holderOf(vpaId: string): Promise<string | undefined> {
   }
 }
 
-/** Somebody who is kept with an address. */
+/** A saved beneficiary with a UPI address. */
 export interface UpiPayee {
   id: string;
   name: string;
@@ -44,7 +44,7 @@ export const fetchUpiPayees = async (): Promise<UpiPayee[]> =>
   (await fetchPayeeGroups("VPA")).flatMap(({ name, contentId, listPayees }) =>
     (listPayees ?? []).map((payee) => ({
       id: payee.id,
-      name: [...new Set([name, payee.nickName])].join(" - "), // sent, too
+      name: [...new Set([name, payee.nickName])].join(" - "), // not formatted for the screen, as it's also sent to the bank
       vpaId: payee.vpaId ?? "",
       picture: [payee.contentId, contentId],
     })),
@@ -61,10 +61,10 @@ interface UpiOrder {
   remarks?: string;
 }
 
-/** Whom the transfers pay that wait to be confirmed. */
+/** The receivers of prepared transfers, by the transfer's ID. The app needs them to notice if the same is sent again. */
 const payees = new Map<string, Value>();
 
-/** Has a transfer made ready. */
+/** Prepares a transfer for its review. */
 export async function prepareTransfer(order: UpiOrder): Promise<{ paymentId: string }> {
   const { paymentId }: { paymentId: string } = await baseService.add({
     url: "payments/transfers/upi",
@@ -75,7 +75,7 @@ export async function prepareTransfer(order: UpiOrder): Promise<{ paymentId: str
   return { paymentId };
 }
 
-/** Whom it will reach, and from where. */
+/** Returns a prepared transfer, with its receiver and the account that pays. */
 export const fetchTransfer = ({ paymentId }: { paymentId: string }): Promise<ToldPayment> =>
   fetchRecord("payment", { url: "payments/transfers/upi/{paymentId}" }, { paymentId });
 

@@ -8,7 +8,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { holderOf, type Vpa } from "./upi";
 import { nls } from "./upi.texts";
 
-/** One of the customer's own addresses, with the account behind it. */
+/** The choice of one of the customer's own addresses. It also shows the account that belongs to the chosen address. */
 export const OwnVpa = observer(({ vpas, ...field }: FieldProps<string> & { vpas: Reading<Vpa[]> }) => {
   const chosen = vpas.value?.find(({ id }) => id === fieldValue(field));
   return (
@@ -23,7 +23,7 @@ export const OwnVpa = observer(({ vpas, ...field }: FieldProps<string> & { vpas:
   );
 });
 
-/** Anybody's address. Its holder is looked up, so that no slip goes to a stranger unseen. */
+/** The field for any UPI address. The bank must know its holder, as the address may contain a typo otherwise. */
 export const AnyVpa = (field: FieldProps<string>) => (
   <TextField
     required
@@ -35,7 +35,7 @@ export const AnyVpa = (field: FieldProps<string>) => (
   />
 );
 
-/** How a split bill is called by whoever shares it. */
+/** Returns the name of a split bill, e.g. “Split bill with Ravi Menon”. */
 export function splitBillName([contributor1, contributor2, ...others]: readonly string[]): string {
   const text = others.length ? nls.splitBillMultiple : contributor2 ? nls.splitBillForTwo : nls.splitBillForOne;
   return format(text, { contributor1, contributor2, remaining: others.length });

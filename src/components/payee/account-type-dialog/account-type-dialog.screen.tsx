@@ -14,7 +14,7 @@ interface Params {
 
 const { payee: texts } = nls.payments;
 
-/** Asks what kind of payee to add: each has a form of its own. */
+/** Asks for the type of payee to add, and opens its form. */
 export default screen(
   ({ params, dashboard }: ComponentParams<Params>) => ({
     ...params,

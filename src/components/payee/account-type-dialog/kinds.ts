@@ -4,7 +4,7 @@ import { nls } from "./texts";
 
 const { kinds, hints } = nls.payments.payee;
 
-/** The kinds of payee that the user may add, by their forms. */
+/** Returns the types of payee that the user may add, as options. Each value is the name of a form. */
 export const addableKinds = () =>
   optionsOf(kinds)
     .filter(({ value }) => canOpen(value))

@@ -7,7 +7,7 @@ import type { PayeeForm } from "./payee-form";
 
 const { payments: texts } = nls;
 
-/** Money sent to a wrong number doesn't come back: it is entered twice. */
+/** The account number. It's entered twice, as money that was sent to a wrong number is lost. */
 export const AccountNumber = observer(({ payee }: { payee: PayeeForm }) => (
   <TwiceField
     label={texts.accountNumber}

@@ -25,7 +25,7 @@ const { payments: texts } = nls;
 
 const accountTypes = optionsOf(texts.accountTypes);
 
-/** Adds a person or firm with an account, or changes one. */
+/** Adds a person or company with an account as a payee, or changes one. */
 export default screen(bankAccountPayee, (vm) => {
   const { entered, isEdit, tracker } = vm;
   const { currentAccountType: type } = entered;
@@ -44,7 +44,7 @@ export default screen(bankAccountPayee, (vm) => {
             onSubmit={next!.take}
             tracker={tracker}
             more={
-              // The two keep their places: whoever presses twice doesn't hit the other one.
+              // The two buttons keep their places when the next step changes, so that a double click doesn't hit the other one.
               vm.isCheckable && (
                 <CallButton variant="default" size="md" style={{ order: vm.proceed ? -1 : undefined }} onClick={other!.take}>
                   {other!.label}

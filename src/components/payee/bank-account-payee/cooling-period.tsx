@@ -8,7 +8,7 @@ import { type CoolingSlot, fetchCoolingPeriod } from "./model";
 
 const { cooling: texts } = nls.payments;
 
-/** The task whose limits hold for payments by a network. */
+/** Codes of the tasks whose limits apply to payments, by network. */
 const tasks: Record<string, string> = {
   NEFT: "PC_F_DOM_NEFT",
   RTGS: "PC_F_DOM_RTGS",
@@ -17,7 +17,7 @@ const tasks: Record<string, string> = {
   CAT: "PC_F_SEPA_CARD",
 };
 
-/** "Up to 1 day(s) 4 hour(s)": only the units that count. */
+/** Returns a duration in words, without the units that are zero, e.g. “Up to 1 day(s) 4 hour(s)”. */
 function durationText({ endDuration }: Pick<CoolingSlot, "endDuration">): string {
   const { days, hours, minutes } = endDuration;
   const units = `${days ? "d" : ""}${hours ? "h" : ""}${minutes ? "m" : ""}` as "d" | "h" | "m" | "dh" | "dm" | "hm" | "dhm";
@@ -29,7 +29,7 @@ interface Props {
   isEdit?: boolean;
 }
 
-/** What may be sent to a new or changed payee at first, by the limits of the network. */
+/** Shows how much a new or changed payee can be paid at first. This depends on the network's limits. */
 export function CoolingPeriod({ network, isEdit }: Props) {
   const taskCode = tasks[network];
   const [slots] = useState(() => reading(fetchCoolingPeriod));

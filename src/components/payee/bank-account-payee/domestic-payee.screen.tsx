@@ -35,5 +35,5 @@ const DomesticPayee = observer(({ payee }: { payee: PayeeForm }) => {
   );
 });
 
-/** An account at another bank of the country. */
+/** The fields for an account at another domestic bank. */
 export default childScreen<PayeeForm>((payee) => <DomesticPayee payee={payee} />);

@@ -6,7 +6,7 @@ import type { PayeeForm } from "./payee-form";
 
 const { payments: texts } = nls;
 
-/** Somebody who is paid by mobile number and MMID, whatever the account. */
+/** The fields for a payee with a mobile number and MMID, who is paid without an account number. */
 export default childScreen<PayeeForm>((payee) => (
   <>
     <TwiceField

@@ -45,5 +45,5 @@ const InternationalPayee = observer(({ payee }: { payee: PayeeForm }) => {
   );
 });
 
-/** An account abroad, at a bank that is known by a code or described. */
+/** The fields for an account at a bank abroad. The bank is identified by a code, or by its name and address. */
 export default childScreen<PayeeForm>((payee) => <InternationalPayee payee={payee} />);

@@ -8,17 +8,17 @@ const version = "cz/v1";
 
 interface Validation {
   rrn: string;
-  /** With "200" alone the outcome is asked for: with any other code the beneficiary can't be added. */
+  /** Only after `200`, the outcome is requested. With any other code, the beneficiary can't be added. */
   responseCode: "200" | (string & {});
 }
 
 interface ValidationStatus {
   api_sts_msg: "SUCCESS" | "FAILED" | (string & {});
-  /** Why it wasn't found, if its bank says so. */
+  /** The reason why the account wasn't found, if the beneficiary's bank gives one. */
   txn_sts_msg?: string;
 }
 
-/** Asks the bank whether there is such an account, with the names that its switch knows. */
+/** Starts the validation of a beneficiary's account. The members have the names that the bank's payment switch uses. */
 export const checkAccount = (remitter: string, payee: PayeeForm): Promise<Answer<Validation>> =>
   baseService.add({
     url: "payments/beneficiaryValidation",
@@ -44,10 +44,13 @@ export const checkAccount = (remitter: string, payee: PayeeForm): Promise<Answer
 export const fetchCheck = (rrn: string): Promise<Answer<ValidationStatus>> =>
   baseService.add({ url: "payments/beneficiaryValidation/status", readOnly: true, version, body: { rrn } });
 
-/** How much may be sent to a new payee in its first hours. */
+/** How much a new payee can be paid within a certain time. */
 export type CoolingSlot = NonNullable<Limit["durationLimitSlots"]>[number];
 
-/** The slots for a network's transfers or, where it has none of its own, for those to other banks. */
+/**
+ * Returns what new payees can be paid at first through a network. If the network has no such limits, those for other banks in general
+ * apply.
+ */
 export async function fetchCoolingPeriod(taskCode: string): Promise<readonly CoolingSlot[]> {
   const limitPackageDTOList: LimitPackage[] = await fetchList("limitPackageDTOList", {
     url: "me/assignedLimitPackage",

@@ -1,7 +1,7 @@
 import type { Bank } from "@/records/banks";
 import { type Payee, type PayeeType, payeeByMobile, payeeExtension, payeeExtensionsWith } from "@/records/payees";
 
-/** What the form offers. Whoever is paid by mobile number and MMID is a domestic payee to the bank. */
+/** The types of payee that the form offers. For the bank, a payee with a mobile number and MMID is a domestic one. */
 export type AccountType = "INTERNAL" | "DOMESTIC" | "IMPS_MMID" | "INTERNATIONAL";
 
 export const payeeTypeOf = (accountType: AccountType): PayeeType => (accountType === "IMPS_MMID" ? "DOMESTIC" : accountType);
@@ -14,10 +14,12 @@ export interface PayeeForm {
   accountNumber: string;
   accountName: string;
   typeOfAccount: string;
-  /** Of another bank of the country "NEFT", "RTGS" or "IMPS", of one abroad what its code is. */
+  /**
+   * For a domestic payee: `NEFT`, `RTGS` or `IMPS`. For an international payee: how the bank is identified, e.g. `SWI` for its SWIFT code.
+   */
   network: string;
   bankDetailsCode: string;
-  /** Of which list a clearing code is. */
+  /** The type of a national clearing code. */
   clearingCodeType: string;
   bank: Bank | null;
   bankName: string;
@@ -54,7 +56,7 @@ export const newForm = (currentAccountType: AccountType = "INTERNAL"): PayeeForm
   mmid: "",
 });
 
-/** A payee that is there, to be edited. */
+/** Returns the form's initial values for an existing payee. */
 export function formOf(payee: Payee): PayeeForm {
   const { bankDetails = {}, address = {} } = payee;
   const isMobile = payee.accountNumber === payeeByMobile;
@@ -81,7 +83,7 @@ export function formOf(payee: Payee): PayeeForm {
   };
 }
 
-/** What the bank is sent of it. */
+/** Returns the payee as it's sent to the bank. */
 export function payloadOf(form: PayeeForm, contentId: string, isCorporate: boolean): object {
   const { payeeName, payeeNickName: nickName, accountNumber, accountName, network, bank } = form;
   const accessType = isCorporate ? form.accessType : undefined;
@@ -117,6 +119,6 @@ export function payloadOf(form: PayeeForm, contentId: string, isCorporate: boole
   }
 }
 
-/** What the bank checks when it validates a payee: a change of any of it asks for another check. */
+/** Combines the details that the bank validates. If one of them changes, the payee has to be validated again. */
 export const identityOf = ({ currentAccountType, payeeName, accountNumber, bankDetailsCode, mobileNo, mmid }: PayeeForm): string =>
   [currentAccountType, payeeName, accountNumber, bankDetailsCode, mobileNo, mmid].join("\n");

@@ -19,15 +19,15 @@ import { type AccountType, formOf, identityOf, newForm, type PayeeForm, payeeTyp
 
 const { payments: texts } = nls;
 
-/** What is wrong with a name or an account the user can mend: all that was entered stays. */
+/** Errors in a name or an account, which the user can correct. If the payee can't be added for another reason, the form is emptied. */
 const mendable = ["PERN_PY_0031", "PERN_PY_0024", "PERN_PY_0036"];
 
 interface Params {
   /** A payee to edit. */
   payee?: PayeePlace;
-  /** The group that a new payee joins: another way of paying the same person. */
+  /** The group that a new payee joins, as another way to pay the same person. */
   groupId?: string;
-  /** Who was just paid without being kept. */
+  /** Details of a one-time beneficiary who was just paid and is now to be saved. */
   fromAdhoc?: Partial<PayeeForm>;
 }
 
@@ -54,9 +54,9 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
         {
           ...newForm(params.fromAdhoc?.currentAccountType),
           ...params.fromAdhoc,
-          /** The photo that the bank has. */
+          /** ID of the photo that is stored at the bank. */
           contentId: "",
-          /** Whom the bank has found. */
+          /** The details that were validated, as combined by `identityOf`. Empty if none were. */
           validated: "",
         },
         {},
@@ -65,16 +65,16 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
     ),
     remitter: null as Account | null,
     photo: [] as File[],
-    /** The group's picture, which stands in for a missing one of the payee. */
+    /** The group's picture, which is shown if the payee has none. */
     groupPhoto: undefined as Identifier | undefined,
-    /** How often the form was emptied. */
+    /** Counts how often the form was emptied. Each time, its fields are rendered as new ones. */
     emptied: 0,
-    /** Said in a window, which is open as long as there is something to say. */
+    /** The message in a dialog, which is open while there is one. */
     responseDisplay: "",
     confirmed,
     withdraw,
 
-    /** The bank asks for an account: whose mobile number and MMID these are, it can't tell. */
+    /** True if the bank can validate the payee. It can only validate accounts, not mobile numbers with an MMID. */
     get isCheckable(): boolean {
       return this.entered.currentAccountType !== "IMPS_MMID";
     },
@@ -94,7 +94,7 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
       Object.assign(this.entered, newForm(this.entered.currentAccountType), { contentId: "", validated: "" });
       this.emptied++;
     },
-    /** Another kind of account begins anew, but for the names. */
+    /** Changes the type of payee. This empties the form, except for the names and the access type. */
     chooseType(accountType: AccountType) {
       const { payeeName, payeeNickName, accessType } = this.entered;
       Object.assign(this.entered, newForm(accountType), { payeeName, payeeNickName, accessType });

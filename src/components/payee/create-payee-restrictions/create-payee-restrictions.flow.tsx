@@ -10,7 +10,7 @@ import { countRows, fetchRestriction, restrictionOf, saveRestriction } from "../
 import { nls } from "../payee-restrictions.texts";
 
 interface Params extends RestrictedUsers {
-  /** What holds now. */
+  /** The numbers as last set, even if they only apply from tomorrow. */
   counts?: PayeeCounts;
 }
 

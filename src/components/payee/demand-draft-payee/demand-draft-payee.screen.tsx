@@ -85,7 +85,7 @@ function demandDraftPayee(component: ComponentParams<Params>) {
   };
 }
 
-/** In whose favour the bank issues drafts, and where it delivers them. */
+/** Adds or changes a beneficiary of demand drafts, with the place where the bank delivers them. */
 export default screen(
   demandDraftPayee,
   (vm) => {

@@ -8,14 +8,14 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
-/** What the network tells of a friend. */
+/** A friend, as returned by the social network. */
 interface Friend {
   id: string;
   name: string;
   first_name: string;
 }
 
-/** Whose names a contact's take the place of. */
+/** The new beneficiary, whose names are replaced by those of a contact. */
 interface Person {
   payeeName: string;
   nickName: string;
@@ -41,10 +41,10 @@ const friendList = ({ rootModel: person }: ComponentParams<object, Person>) =>
     },
   });
 
-/** The phone's app needs native code for it. */
+/** The phone's app needs a native plugin for this. */
 const isReachable = !shellDevice || Capacitor.isPluginAvailable("SocialNetwork");
 
-/** Takes a beneficiary's names from the user's contacts in a social network, where the bank has set one up. */
+/** Fills in a beneficiary's names from the user's contacts in a social network, if the bank has set one up. */
 export default screen(
   friendList,
   ({ asking, friends, ask, close, receive, take }) =>

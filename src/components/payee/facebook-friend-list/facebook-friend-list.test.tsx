@@ -3,7 +3,7 @@ import { expect, test, vi } from "vitest";
 import { socialNetworks } from "@/components/social-media/networks";
 import { choose, open, press } from "@/test/open";
 
-test("a friend from the user's network gives a new beneficiary his names, where the bank has set the network up", async () => {
+test("a new beneficiary's names can be taken from a friend in a social network, if the bank has set one up", async () => {
   await open("peer-to-peer-payee");
   expect(await screen.findByLabelText("Beneficiary Name")).toHaveValue("");
   expect(screen.queryByRole("button", { name: "Click to select contact" })).toBeNull();

@@ -1,2 +1,2 @@
-/** The list offers it for each payee. */
+/** Payees are deleted from this list. */
 export { default } from "./manage-payees-billers.screen";

@@ -8,7 +8,7 @@ import { nls } from "./texts";
 
 const choices = optionsOf(nls.labels, ["payees"]);
 
-/** Where the user looks after those that are paid. */
+/** The user's beneficiaries, who can be added, paid, changed and deleted here. */
 export default screen(
   () => observable({ manage: "payees" }),
   (vm) => (

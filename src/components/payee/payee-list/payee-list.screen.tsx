@@ -24,7 +24,7 @@ const tabs = [
 
 const creatorOf = ({ creatorName }: Payee) => creatorName && format(texts.creatorName, creatorName);
 
-/** Every payee in a line: accounts in one table, demand drafts in another. */
+/** All payees in a table, with a tab of its own for demand drafts. */
 export default screen(
   () => {
     const all = reading(async () => (await fetchAddressedGroups()).flatMap(({ listPayees = [] }) => listPayees));

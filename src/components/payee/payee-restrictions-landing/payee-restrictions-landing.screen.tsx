@@ -10,7 +10,7 @@ import { fetchUserSegments } from "@/records/roles";
 import { countRows, fetchRestriction } from "../payee-restrictions";
 import { nls } from "../payee-restrictions.texts";
 
-/** How many payees a segment's users may add in a day. */
+/** The number of payees that a segment's users may add per day. */
 export default screen(
   ({ params }: ComponentParams<RestrictedUsers>) => ({
     segment: params,

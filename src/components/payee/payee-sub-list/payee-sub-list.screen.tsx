@@ -11,7 +11,7 @@ import { nls } from "../payee.texts";
 import { actionsOn } from "../payee-actions";
 import { nls as texts } from "./texts";
 
-/** The ways of paying one person or firm. */
+/** The payees of one group, i.e. the ways to pay one person or company. */
 export default screen(
   ({ params }: ComponentParams<{ group: PayeeGroup; countries?: readonly Option[] }>) => ({
     ...params,

@@ -11,10 +11,10 @@ import { nls } from "./texts";
 
 const forms = { BANK: "bank-account-payee", EMAIL: "peer-to-peer-payee", MOBILE: "peer-to-peer-payee" } as const;
 
-/** The ways to pay somebody new whose forms the user may open. */
+/** Returns the ways to pay a new beneficiary, as options. Only those whose form the user may open are included. */
 const modes = () => optionsOf(nls.modes).filter(({ value }) => canOpen(forms[value]));
 
-/** The way from a transfer to a new beneficiary. Whoever has just been added can be paid from there. */
+/** Leads from a transfer to the form for a new beneficiary, who can be paid from there. */
 export default screen(
   ({ dashboard }: ComponentParams) =>
     viewModel({

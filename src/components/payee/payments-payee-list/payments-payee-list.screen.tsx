@@ -9,19 +9,22 @@ import { fetchPayeeGroups, type PayeeGroup, type PayeeType } from "@/records/pay
 import { AddPayee } from "../add-payee";
 import { nls } from "./texts";
 
-/** How many of a group's payees are of some kinds. None is no number to show. */
+/** Returns a function that counts a group's payees of these types. Null instead of 0 keeps the table's cell empty. */
 const count =
   (...types: PayeeType[]) =>
   ({ listPayees }: PayeeGroup) =>
     (listPayees ?? []).filter(({ payeeType }) => types.includes(payeeType)).length || null;
 
-/** A group has the short name of its first payee. Whoever is paid is also known by his own. */
+/**
+ * Adds the names of all payees to a group, so that the search finds it by them. The group itself only has the short name of its first
+ * payee.
+ */
 const named = (group: PayeeGroup) => ({
   ...group,
   payeeNames: group.listPayees?.flatMap(({ payeeName, nickName }) => [payeeName, nickName]),
 });
 
-/** The persons and firms that the user pays, each with the ways of paying them. */
+/** The people and companies that the user pays, with all ways to pay each of them. */
 export default screen(
   () => {
     const groups = reading(async () => (await fetchPayeeGroups()).map(named));

@@ -52,7 +52,7 @@ function peerToPeerPayee(component: ComponentParams<Params>) {
   };
 }
 
-/** Somebody who is paid by e-mail address or mobile number and names the account himself. */
+/** Adds or changes a payee with an email address or mobile number. Such payees choose themselves which account receives the money. */
 export default screen(
   peerToPeerPayee,
   (vm) => (

@@ -8,7 +8,7 @@ import { fetchUserSegments, fetchUserTypes } from "@/records/roles";
 import type { UserType } from "@/records/users";
 import { nls } from "../payee-restrictions.texts";
 
-/** Whose number of new payees is restricted. */
+/** The choice of the segment whose users are limited in adding payees. */
 export default screen(
   ({ dashboard }: ComponentParams) => {
     const chosen = observable({ enterpriseRole: "", segment: "" });

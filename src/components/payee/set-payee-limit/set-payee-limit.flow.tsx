@@ -24,7 +24,7 @@ interface Params {
   currency: string;
 }
 
-/** What the user wants to send to a payee at most. */
+/** Sets the user's own limits for payments to a payee. */
 export default flow({
   transactionName: nls.header,
   cancelQuestion: { back: true },

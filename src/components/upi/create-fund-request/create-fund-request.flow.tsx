@@ -68,7 +68,7 @@ const Friends = observer(({ entered }: { entered: Entered }) => (
   </RowsField>
 ));
 
-/** Asks friends for their shares of what was paid for all. */
+/** Asks friends for their shares of a common expense. */
 export default flow({
   transactionName: labels.header,
   initialValues: (_: object): Entered => ({ title: "", amount: null, split: "equally", friends: observable([]), remarks: "" }),

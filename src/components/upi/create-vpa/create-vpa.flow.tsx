@@ -22,7 +22,7 @@ interface Entered {
   vpa?: Vpa;
 }
 
-/** Only the name is typed: the bank's own handle ends every address. */
+/** The name of a new virtual payment address (VPA). The bank's own handle is added to it. */
 const Name = observer(({ entered }: { entered: Entered }) => {
   const [checked, setChecked] = useState("");
   const check = async (name: string) => !(await isAvailable(name + labels.vpaHandler)) && status.false;
@@ -46,7 +46,7 @@ const Name = observer(({ entered }: { entered: Entered }) => {
 
 const fetchVpa = async ({ id }: Vpa) => (await fetchVpas()).find((vpa) => vpa.id === id);
 
-/** A new address for an account, or another account for an address. */
+/** Creates a virtual payment address (VPA), or links an existing one to another account. */
 export default flow({
   heading: ({ vpa }) => (vpa ? labels.editHeader : labels.header),
   transactionName: (_: Vpa, { isNew }) => (isNew ? labels.header : labels.editHeader),

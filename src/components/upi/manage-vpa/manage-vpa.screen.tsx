@@ -11,7 +11,7 @@ import { nls } from "./texts";
 
 const { manageVpa: labels } = nls;
 
-/** The addresses under which the customer's accounts are paid. */
+/** The virtual payment addresses (VPAs) of the customer's accounts. */
 export default screen(
   () => ({
     vpas: reading(fetchVpas),

@@ -20,7 +20,7 @@ import { nls } from "./texts";
 
 const { FundsTableSection: labels, RequestedTransfer: sides, heading } = nls;
 
-/** What friends ask the customer for, and what he asks them for. */
+/** Requests for money between the customer and friends: those that the customer received, and those that the customer sent. */
 export default screen(
   ({ dashboard }: ComponentParams) => {
     const vm = viewModel({

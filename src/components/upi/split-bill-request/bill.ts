@@ -6,7 +6,7 @@ interface Share {
   amount: number | null;
 }
 
-/** A bill that is being split, with what each of the others is asked for. */
+/** A bill that is being split, with the customer's own share and those of the others. */
 export type Bill = ReturnType<typeof newBill>;
 
 export const newBill = () =>

@@ -21,7 +21,7 @@ const { SplitMoney: labels } = nls;
 
 const shared = ({ userAmount, shares }: Bill) => sumOf([userAmount, ...shares.map(({ amount }) => amount)], localCurrency());
 
-/** The paise that can't be divided stay with the customer. */
+/** Splits the amount equally. If a remainder can't be divided, it's part of the customer's own share. */
 function splitEqually(bill: Bill): void {
   const [own, ...others] = divideAmount(bill.amount ?? 0, Array(bill.shares.length + 1).fill(1), localCurrency());
   bill.userAmount = own!;
@@ -57,12 +57,12 @@ const Shares = observer(({ bill }: { bill: Bill }) => (
 
 const rupees = (amount: number | null) => ({ amount: amount ?? 0, currency: localCurrency() });
 
-/** What each contributor is asked for. */
+/** Sets each contributor's share of a bill, and asks them for it. */
 export default flow({
   transactionName: nls.componentHeader,
   banner: nls.reviewHeader,
   buttons: { review: labels.Proceed, confirm: reviewed.confirm },
-  initialValues: ({ bill }: { /** As an earlier step keeps it, should its user come back there. */ bill: Bill }) => ({
+  initialValues: ({ bill }: { /** The bill from the previous screen, which keeps the entries if the user goes back. */ bill: Bill }) => ({
     vpas: reading(fetchVpas),
     bill: observable(bill),
   }),

@@ -18,7 +18,7 @@ import { nls } from "./texts";
 
 const { SelectContributors: labels } = nls;
 
-/** As many as the bank takes beside the customer. */
+/** Maximum number of contributors besides the customer, as limited by the bank. */
 const most = 5;
 
 interface Adhoc {
@@ -26,14 +26,14 @@ interface Adhoc {
   vpaId: string;
 }
 
-/** Who shares a bill: beneficiaries, and others by their address. */
+/** The choice of who shares a bill: beneficiaries, and others by their address. */
 export default screen(
   ({ dashboard }: ComponentParams) => {
     const vm = viewModel({
       payees: reading(fetchUpiPayees),
       chosen: [] as UpiPayee[],
       others: observable({ list: [] as Adhoc[] }),
-      /** What the next step asks them for. */
+      /** The bill with the contributors' shares, which the next screen edits. */
       bill: newBill(),
       choose(chosen: UpiPayee[]) {
         if (chosen.length + vm.others.list.length > most) showMessages(null, [nls.most]);
@@ -41,7 +41,7 @@ export default screen(
       },
       async proceed() {
         const isChosen = ({ vpaId }: Adhoc) => vm.chosen.some((one) => one.vpaId.toLowerCase() === vpaId.toLowerCase());
-        const others = vm.others.list.filter((one) => !isChosen(one)); // nobody is asked twice
+        const others = vm.others.list.filter((one) => !isChosen(one)); // they are asked only once
         const contributors = [...vm.chosen, ...others];
         if (!contributors.length) return showMessages(null, [nls.least]);
         const amounts = new Map(vm.bill.shares.map(({ vpaId, amount }) => [vpaId, amount]));

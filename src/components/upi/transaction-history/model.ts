@@ -1,7 +1,7 @@
 import { fetchOnlyList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 
-/** A transfer or a request for money, as the customer is concerned. */
+/** A transfer or a request for money that the customer sent or received. */
 export interface UpiTransaction {
   transactionId: string;
   transactionDate: string;
@@ -14,11 +14,11 @@ export interface UpiTransaction {
   creditVpaId?: string;
   remarks?: string;
   expiryDate?: string;
-  /** Who shares a split bill. */
+  /** The names of those who share a split bill. */
   contributors?: string[];
 }
 
-/** Null stands for whatever there is. */
+/** The criteria of a search. Null includes all values. */
 interface HistoryFilter {
   vpaId: string | null;
   startDate: string;

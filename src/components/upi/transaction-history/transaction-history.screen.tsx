@@ -30,7 +30,7 @@ const chosen = (value: string) => (value === all.value ? null : value);
 
 const fetchChoices = async () => {
   const [date, vpas, types, statuses] = await Promise.all([
-    unlessLate(fetchCurrentDate, getDate("ISO_DATE")), // only the period begins with it
+    unlessLate(fetchCurrentDate, getDate("ISO_DATE")), // only sets the initial period
     fetchVpas(),
     enumeration("transferType/UPI"),
     enumeration("transferStatus/UPI"),
@@ -38,7 +38,7 @@ const fetchChoices = async () => {
   return { date, vpas: [all, ...vpas.map(({ id }) => ({ value: id, label: id }))], types: withAll(types), statuses: withAll(statuses) };
 };
 
-/** All that went through the customer's UPI addresses. */
+/** All transfers and requests for money that involve the customer's UPI addresses. */
 export default screen(
   () => {
     const vm = viewModel({
@@ -62,7 +62,7 @@ export default screen(
         const filter = { vpaId: chosen(vpaId), transactionStatus: chosen(status), transactionType: chosen(type), startDate, endDate };
         return vm.history.read(filter);
       },
-      /** Whom the customer dealt with: who paid, where the money came to him. */
+      /** Returns the other party of a transaction: the payer if one of the customer's own addresses received the money, else the payee. */
       otherOf({ creditVpaId, debitVpaId, payeeName, payerName }: UpiTransaction) {
         const isOwn = vm.choices.value?.vpas.some(({ value }) => value === creditVpaId);
         return isOwn ? { name: payerName ?? debitVpaId, vpaId: debitVpaId } : { name: payeeName, vpaId: creditVpaId };
@@ -109,7 +109,7 @@ export default screen(
                 <Rows
                   rows={[
                     { label: labels.TransactionID, value: one.transactionId },
-                    // Only a request can expire.
+                    // Only requests have an expiry date.
                     { label: labels.requestFrom, value: one.expiryDate && (one.payeeName ?? one.creditVpaId) },
                     { label: labels.RequestTo, value: one.expiryDate && (one.payerName ?? one.debitVpaId) },
                     { label: labels.PayeeDebitVPA, value: one.debitVpaId },

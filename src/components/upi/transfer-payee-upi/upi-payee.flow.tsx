@@ -14,7 +14,7 @@ import { nls } from "./texts";
 
 const { upiPayee: labels, transferPayeeUpi } = nls;
 
-/** Keeps somebody as a beneficiary by his UPI address. */
+/** Saves a beneficiary with a UPI address. */
 export default flow({
   transactionName: labels.header,
   banner: labels.reviewHeaderMsg,
@@ -30,7 +30,7 @@ export default flow({
   ),
   request: ({ made, payeeName, vpaId, nickName }) => made.create("VPA", nickName, "", { payeeName, vpaId, nickName }),
   reviewData: async ({ groupId, payeeId }) => {
-    const payee = await readPayee({ groupId, payeeId, payeeType: "VPA" }); // which isn't part of what an approver gets
+    const payee = await readPayee({ groupId, payeeId, payeeType: "VPA" }); // an approver's request doesn't contain the type
     return { payee, accountName: await unlessFailed(() => holderOf(payee.vpaId!)) };
   },
   rows: (_, { payee, accountName }) => [

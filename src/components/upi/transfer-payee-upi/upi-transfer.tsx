@@ -32,7 +32,7 @@ interface Entered {
   payees: Reading<UpiPayee[]>;
   debitVpaId: string;
   payeeId: string;
-  /** What the chosen beneficiary may be sent. */
+  /** The limits for payments to the chosen beneficiary. */
   limits: Reading<AvailableLimits, [taskCode: string, payeeId?: string]>;
   to: "vpa" | "account";
   vpaId: string;
@@ -70,7 +70,7 @@ const Kept = observer(({ entered }: { entered: Entered }) => {
         empty={labels.addPayee}
         {...field(entered, "payeeId", (payeeId) => entered.limits.read(taskCode, payeeId))}
       />
-      {entered.payees.busy && <LoadingMark /> /* the only one is chosen by itself, and may need a line more */}
+      {entered.payees.busy && <LoadingMark /> /* choosing the only beneficiary automatically may add a message below */}
       <Refusal limits={entered.limits} />
       <Button variant="default" size="compact-md" mt="xs" onClick={() => dashboard.loadNamed("upi-payee")}>
         {labels.newPayee}
@@ -105,7 +105,10 @@ const Anybody = observer(({ entered }: { entered: Entered }) => (
   </>
 ));
 
-/** A transfer from one of the customer's addresses: to a beneficiary or, ad hoc, to any address or account. */
+/**
+ * Creates the form for a transfer from one of the customer's addresses: to a saved beneficiary or, if `isAdhoc` is true, to any address or
+ * account.
+ */
 export const upiTransfer = ({ heading, isAdhoc }: { heading: string; isAdhoc: boolean }) =>
   flow({
     transactionName: heading,

@@ -17,7 +17,7 @@ const rowsOf = (request: MoneyRequest): Row[] => [
   { label: labels.Note, value: request.remarks },
 ];
 
-/** What somebody asked for is paid once the customer has seen to whom it goes. */
+/** The review before a request for money is paid. It shows who receives the money. */
 export default screen(
   ({ params }: ComponentParams<{ data: MoneyRequest }>) => params.data,
   (request) => (
@@ -28,7 +28,7 @@ export default screen(
       submit={reviewed.confirm}
       onConfirm={() => payRequest(request.requestId)}
       confirmation={{
-        confirmScreenDetails: rowsOf(request), // the payment has a number of its own there
+        confirmScreenDetails: rowsOf(request), // without the request's reference number, as the payment has its own
         actions: [{ label: labels.makeAnotherTransfer, opens: "upi-pending-request" }],
       }}
     />

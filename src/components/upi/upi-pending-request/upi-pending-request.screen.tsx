@@ -14,7 +14,10 @@ import { nls } from "./texts";
 
 const { PendingRequests: labels } = nls;
 
-/** Requests for money that wait: for the customer, and for those whom he asked. The shares of one bill stand together. */
+/**
+ * Pending requests for money: those that the customer has to answer, and those that the customer sent. For a split bill, the details name
+ * everyone who shares it.
+ */
 export default screen(
   () => {
     const vm = viewModel({

@@ -30,7 +30,7 @@ interface Entered {
   remarks: string;
 }
 
-/** A beneficiary with an address, or any other address. */
+/** The choice of who is asked for money: a saved beneficiary or any other address. */
 const Payer = observer(({ entered }: { entered: Entered }) => (
   <>
     <SelectField
@@ -46,7 +46,7 @@ const Payer = observer(({ entered }: { entered: Entered }) => (
   </>
 ));
 
-/** Asks somebody for money. */
+/** Asks another person for money by their UPI address. */
 export default flow({
   transactionName: labels.requestMoney,
   banner: labels.reviewRequestMoneyUpi,
