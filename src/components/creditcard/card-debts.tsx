@@ -4,7 +4,10 @@ import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { type CreditCard, cardDebt, hasCardDebt, isPrimaryCard } from "@/records/credit-cards";
 import { nls } from "./card-links.texts";
 
-/** What is still owed on a card that is to be closed, and the way to pay it. An add-on card's bill is the primary card's. */
+/**
+ * The debt on a card that is to be closed, with a link to pay it. Hidden for add-on cards, as their debt is part of the primary card's
+ * bill.
+ */
 export const CardDebts = observer(({ entered: { card } }: { entered: { card: CreditCard | null } }) => {
   if (!card || !isPrimaryCard(card) || !hasCardDebt(card)) return null;
   return (

@@ -17,11 +17,11 @@ import { nls } from "./card-links.texts";
 
 const { cardLinks: links } = nls;
 
-/** The ways from a card to all that can be done with it, in its present state. */
+/** Links to everything that can be done with a card in its current state. */
 export function CardServices({ id, card, children }: { id: Identifier; card: CreditCardRecord; children?: ReactNode }) {
   const active = isActiveCard(card);
   const blockable = active || card.cardStatus === "IAT";
-  const mayHaveOrder = isPrimaryCard(card) && card.cardStatus === "HTL"; // its auto pay stays in force until the customer deletes it
+  const mayHaveOrder = isPrimaryCard(card) && card.cardStatus === "HTL"; // its auto pay order stays in force until the customer deletes it
   const services = [
     { name: "card-statement", label: links.viewStatement, Icon: IconReceipt },
     hasCardBill(card) && { name: "card-pay", label: links.cardPayment, Icon: IconCreditCardPay },

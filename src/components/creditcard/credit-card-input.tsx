@@ -8,15 +8,15 @@ import { nls } from "./card-links.texts";
 import { cardList } from "./credit-card";
 
 interface Props extends Omit<AccountInputProps<CreditCard>, "customURL" | "parser"> {
-  /** Which of the customer's cards are offered. */
+  /** Returns true for the cards that are offered. By default, all are. */
   keep?: (card: CreditCardRecord) => boolean;
-  /** Which of them come first. */
+  /** Returns true for the cards that come first. */
   first?: (card: CreditCardRecord) => boolean;
-  /** The service request by which the bank does what the form asks for, where a card can have that only once. */
+  /** The type of service request that the form sends, if there can only be one at a time for a card. */
   once?: string;
 }
 
-/** The customer's choice among the own credit cards. */
+/** The choice of one of the customer's own credit cards. */
 export const CreditCardInput = observer(({ keep, first, once, ...props }: Props) => {
   const card = fieldValue(props);
   return (

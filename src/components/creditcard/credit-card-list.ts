@@ -7,7 +7,10 @@ import { cardList } from "./credit-card";
 /** The customer's cards, for a widget. */
 export const fetchCards = async (): Promise<readonly CreditCard[]> => cardList().parser(await fetchCreditCards());
 
-/** Until when a card's bill is to be paid, or since when it should have been. Whoever has paid the least in time owes the rest with the next bill. */
+/**
+ * Says until when a card's bill has to be paid, or since when it's overdue. False if nothing is due, or if the minimum amount was paid in
+ * time: the rest is then part of the next bill.
+ */
 export function dueText({ totalAmountDue, minimumAmountDue, paymentDueDate }: CreditCard): string | false {
   if (!totalAmountDue?.amount || !paymentDueDate) return false;
   const date = formatDate(paymentDueDate);

@@ -10,14 +10,17 @@ import {
   wholeCard,
 } from "@/records/credit-cards";
 
-/** What every screen of a card may be opened with. */
+/** The parameters that all screens of a card accept. `id` is the card that is selected at first. */
 export interface CardParams {
   id?: Identifier;
 }
 
 type Which = (card: CreditCardRecord) => boolean;
 
-/** How the customer's cards are listed: all of them, or those that `keep` lets pass. Those that are over come last, unless others come `first`. */
+/**
+ * Returns the address and the parser for a list of the customer's cards: all of them, or those for which `keep` returns true. Cards for
+ * which `first` returns true come first. Among these and the others, hotlisted and closed cards come last.
+ */
 export const cardList = (keep: Which = () => true, first: Which = () => true) => {
   const placeOf = (card: CreditCard) => Number(!first(card)) * 2 + Number(isCardOver(card));
   return {

@@ -19,7 +19,7 @@ import cardLimits from "./credit-card-limits/credit-card-limits.flow";
 const key = keyOf("5100000000004121");
 const companys = keyOf("5100000000009018");
 
-test("a bill is paid from an account, a large one only with the code that the bank has sent", async () => {
+test("a card's bill can be paid from an account, but a large amount needs the code that the bank has sent", async () => {
   const dashboard = await open("card-pay");
   await choose("Select Card", "4121");
   await pick(/Minimum Amount.*1,232.50/);
@@ -49,7 +49,7 @@ test("a bill is paid from an account, a large one only with the code that the ba
   expect(await beside("Total Amount Due:")).toContain("0.00");
 });
 
-test("whoever approves another card learns by which number the bank works on it", async () => {
+test("an approver of a replacement card sees its service request number", async () => {
   const address = { line1: "Plot 22", line2: "", line3: "", line4: "", city: "Pune", state: "MH", country: "IN", zipCode: "411038" };
   creditCards.find(({ creditCard }) => creditCard.value === companys)!.cardStatus = "HTL";
   await send("maker", `POST accounts/cards/credit/${companys}/replace`, { deliveryOption: "COR", address });
@@ -59,7 +59,7 @@ test("whoever approves another card learns by which number the bank works on it"
   expect(await beside("Service Request Number")).toMatch(/SRV\d+/);
 });
 
-test("a lost card is blocked at once, and another is sent to an address", async () => {
+test("a lost card can be blocked, and a replacement sent to the customer's address", async () => {
   const dashboard = await open("block-card");
   await choose("Select Card", "Travel");
   await choose("Reason", "Lost");
@@ -77,12 +77,12 @@ test("a lost card is blocked at once, and another is sent to an address", async 
   await dashboard.loadComponent("card-details", { id: { value: key, displayValue: "" } });
   expect(await screen.findByText("Hotlisted")).toBeVisible();
 
-  // What is owed on it is still to be paid, before any card on which nothing is.
+  // The debt on the blocked card still has to be paid, so this card comes before those without a debt.
   await dashboard.loadComponent("card-pay", {});
   expect(await screen.findByRole("radio", { name: /^Outstanding: ₹\s34,650/ })).toBeEnabled();
 });
 
-test.each(["block-card", "cancellation"] as const)("%s works on no card that its user hasn't chosen", async (name) => {
+test.each(["block-card", "cancellation"] as const)("%s doesn't preselect one of several cards", async (name) => {
   await open(name);
   const card = await screen.findByRole("combobox", { name: "Select Card" });
   await userEvent.click(card);
@@ -90,7 +90,7 @@ test.each(["block-card", "cancellation"] as const)("%s works on no card that its
   expect(card).toHaveValue("");
 });
 
-test("another card that the bank has refused at first is ordered later, once", async () => {
+test("a replacement card that the bank refused at first can be ordered later, but only once", async () => {
   const dashboard = await open("block-card");
   const sendHome = async () => {
     await pick("My Address");
@@ -117,7 +117,7 @@ test("another card that the bank has refused at first is ordered later, once", a
   expect(await screen.findByText(/The bank is working on it/)).toBeVisible();
 });
 
-test("a card's details lead to its limits, its use abroad and its activation", async () => {
+test("a card's page shows its limits, and lets the customer change its international usage and activate it", async () => {
   const dashboard = await open("card-details");
   const limits = await screen.findByRole("table", { name: "Limits" });
   expect(limits).toHaveTextContent("Credit");
@@ -143,7 +143,7 @@ test("a card's details lead to its limits, its use abroad and its activation", a
 test.each([
   ["add-on-card", "CREDIT_CARD_SUPPLIMENTARY"],
   ["credit-card-limits", "UPDATE_CARD_LIMIT"],
-] as const)("who opens %s for what the bank is working on already is told so", async (name, requestType) => {
+] as const)("%s says if the bank is already processing the same request", async (name, requestType) => {
   const number = raise(users[0]!, requestType, "CR", { value: key, displayValue: "" });
   await open(name);
   await choose("Select Card", "4121");
@@ -151,7 +151,7 @@ test.each([
   expect(screen.queryByRole("button", { name: /Review|Apply/ })).toBeNull();
 });
 
-test("another day for the bill is asked for once", async () => {
+test("a new billing day can't be requested again while the bank is processing it", async () => {
   await open("card-details");
   await press("Change Billing Cycle Day");
   await choose("Billing Cycle Day", "^10$");
@@ -160,9 +160,9 @@ test("another day for the bill is asked for once", async () => {
   expect(screen.queryByRole("button", { name: "Change Billing Cycle Day" })).toBeNull();
 });
 
-test("a bill is paid each month by an order, whose change begins with what holds so far", async () => {
+test("auto pay can be set up only once, and later be deleted", async () => {
   await open("auto-pay");
-  await choose("Select Card", "4139"); // whose bill comes with another card's
+  await choose("Select Card", "4139"); // an add-on card, whose bill is part of the primary card's
   expect(await screen.findByText("This facility is not available on this card.")).toBeVisible();
   await choose("Select Card", "Travel");
   await pick("Yes");
@@ -205,7 +205,7 @@ test("a bill is paid each month by an order, whose change begins with what holds
   expect(bank.sent(removal.address)[0]).toMatchObject({ repayMode: "A", repaymentAmountType: "TAD", partyId: "000527" });
 });
 
-test("what a blocked card's bill is paid by is there to end, but nothing new: the bank goes on paying", async () => {
+test("auto pay of a blocked card can only be deleted, and continues until then", async () => {
   const card = creditCards.find(({ partyId }) => partyId === "000527")!;
   card.cardStatus = "HTL";
   await open("auto-pay", { as: "careful" });
@@ -220,7 +220,7 @@ test("what a blocked card's bill is paid by is there to end, but nothing new: th
   expect(screen.getByText(/Bills that are due before the bank has processed it will still be paid/)).toBeVisible();
 
   cleanup();
-  card.cardType = "ADDON"; // the bank tells of the primary card's order there, too
+  card.cardType = "ADDON"; // the bank returns the primary card's order for it, too
   await open("auto-pay", { as: "careful" });
   await choose("Select Card", "5276");
   expect(await screen.findByText("This facility is not available on this card.")).toBeVisible();
@@ -234,7 +234,7 @@ test("what a blocked card's bill is paid by is there to end, but nothing new: th
   cleanup();
   for (const limit of creditCards.find(({ creditCard }) => creditCard.value === key)!.limits) limit.available = limit.total;
   await open("card-details", { params: { id: { value: key, displayValue: "" } } });
-  expect(await screen.findByRole("button", { name: "Auto Pay" }), "also where nothing is owed").toBeVisible();
+  expect(await screen.findByRole("button", { name: "Auto Pay" }), "even if there is no debt").toBeVisible();
   expect(screen.queryByRole("button", { name: "Card Payment" })).toBeNull();
 });
 
@@ -242,7 +242,7 @@ test.each([
   ["due", 0, 100, /Amount due on/],
   ["past due", -1, 100, /Past due since/],
   ["paid in part, the rest of which comes with the next one", -1, 0, undefined],
-])("a card tells of a bill that is %s", async (_, days, least, told) => {
+])("a card's tile shows the right text for a bill that is %s", async (_, days, least, told) => {
   const details = { totalAmountDue: inr(500), minimumAmountDue: inr(least), paymentDueDate: day(days) };
   tell(`GET accounts/cards/credit/${key}`, ({ creditCard }: { creditCard: object }) => ({ creditCard: { ...creditCard, ...details } }));
   await open("widgets/creditcard/summary");
@@ -251,7 +251,7 @@ test.each([
   else expect(tile).not.toHaveTextContent(/due/i);
 });
 
-test("a request for a card names each amount and reason by its own name", () => {
+test("requests for cards use the bank's names for amounts and reasons, and omit those that don't apply", () => {
   const card = { id: { value: key, displayValue: "" }, cardCurrency: "INR" } as CreditCard;
   const further = {
     ...addOnCard.rules.initialValues({}),
@@ -271,7 +271,7 @@ test("a request for a card names each amount and reason by its own name", () => 
   expect(reasonOf("RLC").statusUpdateReason).toEqual({ cancelReason: "RLC", comment: "" });
 });
 
-test("what was spent on a card is listed, whatever the bank calls the list and with or without numbers", async () => {
+test("a card's transactions are listed whatever the bank calls the list, and even if they have no keys", async () => {
   tell(`GET accounts/cards/credit/${key}/statements/transactions`, ({ transactions: entries }: { transactions: AccountTransaction[] }) => ({
     entries: entries.map(({ description, amount, transactionType, date: valueDate }) => ({
       description,
@@ -285,7 +285,7 @@ test("what was spent on a card is listed, whatever the bank calls the list and w
   expect(within(table).getByRole("row", { name: /\d{4} Airline tickets/ })).toBeVisible();
 });
 
-test("statements that were found stay when another search fails", async () => {
+test("statements that were found stay visible if another search fails", async () => {
   await open("card-statement");
   await press("Pre-Generated Statement");
   await choose("Year", `^${new Date().getFullYear() - 1}$`);
@@ -299,7 +299,7 @@ test("statements that were found stay when another search fails", async () => {
   expect(table).toBeVisible();
 });
 
-test("less than nothing can't be paid on a card that was paid too much", async () => {
+test("a negative debt can't be chosen as the amount to pay", async () => {
   tell(`GET accounts/cards/credit/${key}/limit`, ({ limitDTO }: { limitDTO: CreditCard["limits"] }) => ({
     limitDTO: limitDTO.map((limit) => ({ ...limit, available: { ...limit.total, amount: limit.total.amount + 500 } })),
   }));
@@ -309,16 +309,16 @@ test("less than nothing can't be paid on a card that was paid too much", async (
   expect(screen.getByRole("radio", { name: /^Total Amount Due/ })).toBeEnabled();
 });
 
-test("a further card is bounded by what the bank says of the limits of the primary one", async () => {
+test("the limits of an add-on card can't exceed those of the primary card", async () => {
   await open("add-on-card");
   await choose("Select Card", "4121");
   expect(await screen.findByText(/Cannot exceed ₹\s2,00,000/)).toBeVisible();
   expect(screen.getByText(/Cannot exceed ₹\s40,000/)).toBeVisible();
   await enter("Required Credit Limit", "10000");
-  expect(screen.getByText(/Cannot exceed ₹\s10,000/)).toBeVisible(); // in cash
+  expect(screen.getByText(/Cannot exceed ₹\s10,000/)).toBeVisible(); // for the cash limit
 });
 
-test("a further card gives cash only if the primary one does", async () => {
+test("an add-on card can only have a cash limit if the primary card has one", async () => {
   tell(`GET accounts/cards/credit/${key}/limit`, ({ limitDTO }: { limitDTO: CreditCard["limits"] }) => ({
     limitDTO: limitDTO.filter(({ type }) => type === "CR"),
   }));
@@ -342,7 +342,7 @@ test.each([
   ["block-card", "cardHotlistReasons", "4139", "Continue"],
   ["cancellation", "cardCancelReasons", "4139", "Continue"],
   ["activate-card", "cardActivationReasons", "4147", "Review"],
-] as const)("%s offers a reason that only this bank has, too", async (name, list, card, review) => {
+] as const)("%s also offers reasons that only this bank has", async (name, list, card, review) => {
   tell(`GET enumerations/${list}`, ({ enumRepresentations: [{ data }] }: { enumRepresentations: [{ data: object[] }] }) => ({
     enumRepresentations: [{ data: [...data, { code: "NR", description: "Never received" }] }],
   }));
@@ -354,7 +354,7 @@ test.each([
   await waitFor(async () => expect(await beside("Reason")).toContain("Never received"));
 });
 
-test("only the card is cancelled: no other button of its form or review is called so", async () => {
+test("when a card is cancelled, no other button of the form or review is called “Cancel”", async () => {
   await open("cancellation");
   await choose("Select Card", "4139");
   await choose("Reason", "Too many charges");
@@ -364,7 +364,7 @@ test("only the card is cancelled: no other button of its form or review is calle
   expect(screen.queryByRole("button", { name: "Cancel" })).toBeNull();
 });
 
-test("a card's limits can be changed, the cash limit up to what may be spent at all", async () => {
+test("a card's limits can be changed, but the cash limit can't exceed the credit limit", async () => {
   await open("credit-card-limits");
   await choose("Select Card", "4121");
   await screen.findByText("Current Credit Limit");
@@ -382,7 +382,7 @@ test("a card's limits can be changed, the cash limit up to what may be spent at 
   expect(bank.sent(`PUT accounts/cards/credit/${key}/limit`)).toEqual([{ CR: inr(100_000), CA: inr(60_000) }]);
 });
 
-test("a PIN is set by whoever has the card, and only the right details lead on", async () => {
+test("a PIN can only be reset with the right card details, code and date of birth", async () => {
   await open("creditcard-reset-pin");
   await choose("Select Card", "Travel");
   const today = new Date();
@@ -404,15 +404,15 @@ test("a PIN is set by whoever has the card, and only the right details lead on",
   expect(await screen.findByText("Pins entered does not match")).toBeVisible();
   await type("Re-enter New PIN", "4711");
   expect(screen.getByLabelText("Enter New PIN")).toHaveValue("4711");
-  expect(document.body.innerHTML.match(/<[^<]* value="\d+"[^>]*>/g) ?? []).toEqual([]); // nor is it in the markup
+  expect(document.body.innerHTML.match(/<[^<]* value="\d+"[^>]*>/g) ?? []).toEqual([]); // the PIN isn't in the markup either
   await press("Reset Pin");
   expect(await screen.findByText("These card details are not right.")).toBeVisible();
-  await enter("Date of Birth", "12 Apr 1986"); // the code is still good
+  await enter("Date of Birth", "12 Apr 1986"); // the code is still valid
   await press("Reset Pin");
   expect(await screen.findByText("Completed")).toBeVisible();
 });
 
-test("a maker's payment waits for an approver, who sees card, amount and account", async () => {
+test("a maker's card payment awaits approval, and the approver sees the card and the amount", async () => {
   await open("card-pay", { as: "maker" });
   await choose("Select Card", "9018");
   await pick("Specify");
@@ -433,21 +433,21 @@ test.each([
   ["limit", { CR: inr(600_000) }, "₹ 6,00,000.00", "₹ 5,00,000.00"],
   ["billcycle", { billingCycleDay: 10 }, "10", "15"],
   ["internationalusage", { creditCard: keyOf("5100000000009018"), isInternationalUsageAllowed: false }, "No", "Yes"],
-])("an approver reads a card's new %s beside the present one", async (setting, change, next, present) => {
+])("an approver sees a card's new %s next to the current one", async (setting, change, next, present) => {
   await send("maker", `PUT accounts/cards/credit/${keyOf("5100000000009018")}/${setting}`, change);
   await openNewestRequest();
   expect(await screen.findByText(next)).toBeVisible();
   expect(screen.getByText(present)).toBeVisible();
 });
 
-test("an approver reads whether a card's auto pay is to begin, to change or to end", async () => {
+test("auto pay offers only accounts in the card's currency, and an approver sees that it's a new order", async () => {
   await open("auto-pay", { as: "maker" });
   await choose("Select Card", "9018");
   await pick("Yes");
   await pick("Total Due");
   await userEvent.click(await screen.findByRole("combobox", { name: "Account Number" }));
   const offered = (await screen.findAllByRole("option")).map(({ textContent }) => textContent);
-  expect([offered.length > 0, offered.some((text) => text?.includes("9003"))]).toEqual([true, false]); // that one is kept in dollars
+  expect([offered.length > 0, offered.some((text) => text?.includes("9003"))]).toEqual([true, false]); // this account is in dollars
   await userEvent.click(screen.getByRole("option", { name: /9001/ }));
   await press("Review");
   await press("Confirm");
@@ -457,7 +457,7 @@ test("an approver reads whether a card's auto pay is to begin, to change or to e
   expect(await beside("Auto Pay")).toContain("Create Auto Pay");
 });
 
-test("another day for the bill is confirmed also where the bank sets it without a number", async () => {
+test("a new billing day is confirmed, even if the bank sets it at once and returns no number", async () => {
   tell(`PUT accounts/cards/credit/${key}/billcycle`, () => ({}));
   await open("card-details", { params: { id: { value: key, displayValue: "" } } });
   await press("Change Billing Cycle Day");
@@ -466,7 +466,7 @@ test("another day for the bill is confirmed also where the bank sets it without 
   expect(await screen.findByText("Change Billing Cycle Day submitted successfully.")).toBeVisible();
 });
 
-test("a day for the bill that an approver has sent back is there again in its dialog on the card's page", async () => {
+test("a billing day that was sent back is preselected again in its dialog on the card's page", async () => {
   await open("card-details", { as: "maker", params: { id: { value: keyOf("5100000000009018"), displayValue: "" } } });
   const change = async (day: string) => {
     await choose("Billing Cycle Day", `^${day}$`);
@@ -487,7 +487,7 @@ test("a day for the bill that an approver has sent back is there again in its di
   await flip("International Usage");
   await press("Yes");
   await screen.findByText("Pending for Approval");
-  expect(sentBack.replacedBy, "another request from the same page").toBeUndefined();
+  expect(sentBack.replacedBy, "it's another request from the same page").toBeUndefined();
 
   await openNewestRequest();
   await press("Request Modification");
@@ -495,7 +495,7 @@ test("a day for the bill that an approver has sent back is there again in its di
   await openNewestRequest("maker");
   await press("Edit");
   await screen.findByRole("switch", { name: "International Usage" });
-  expect(screen.queryByRole("dialog"), "which asks for a day").toBeNull();
+  expect(screen.queryByRole("dialog"), "the dialog for the billing day").toBeNull();
 
   cleanup();
   await open("transaction-detail", { as: "maker", params: { transactionId: sentBack.transactionId } });
@@ -532,7 +532,7 @@ test.each([
       for (const button of ["E-Statement", "Proceed", "Confirm"]) await press(button);
     },
   },
-])("$what that was sent back is asked for again where it was, and replaced by that", async (request) => {
+])("after $what was sent back, the maker can request it again, which replaces the first request", async (request) => {
   await request.ask();
   await screen.findByText("Pending for Approval");
   const [sentBack] = transactions;

@@ -8,14 +8,14 @@ interface StatusChange {
   statusType: CreditCardRecord["cardStatus"];
 }
 
-/** What a card is to be: one transaction stands for activating it and for closing it, so its approver reads which. */
+/** The card's new status. Activating and closing a card are the same transaction, so approvers need this row to distinguish them. */
 export const statusRow = ({ statusType }: Pick<StatusChange, "statusType">): Row => ({
   label: nls.card.cardStatus,
   value: nls.cardStatus[statusType],
   result: true,
 });
 
-/** A change of a card's status that says what the card is now. */
+/** Returns the request with the card's current status, for comparison. */
 export const atPresent = async <Sent extends StatusChange>(sent: Sent): Promise<Sent> => ({
   ...sent,
   statusType: (await fetchCreditCard(sent.creditCardId.value)).cardStatus,

@@ -14,7 +14,7 @@ const { activateCard: labels } = nls;
 
 const initialValues = (_: CardParams) => ({ card: null as CreditCard | null, ...newActivation() });
 
-/** Has a new card, or one that was out of use, activated. */
+/** Requests the activation of a card that is new or was out of use. */
 export default flow({
   transactionName: labels.cardHeading,
   buttons: { confirm: labels.activate },

@@ -9,7 +9,7 @@ import { nls } from "./texts";
 
 const { activateCard: labels } = nls;
 
-/** Why a card is to work: it's new, or it was taken out of use. */
+/** Reads the reasons for activating a card, e.g. that it's new. */
 export const fetchActivateReasons = () => cardReasons("cardActivationReasons", nls.reasons);
 
 export const newActivation = () => ({ reason: "", comment: "" });

@@ -35,7 +35,7 @@ interface AddOnRequest extends DeliveryRequest {
   creditCardId: Identifier;
   relationship: string;
   nameOnCard: string;
-  /** Missing, as the cash limit is, where the bank tells none of the primary card. */
+  /** Like the cash limit, missing if the bank returned none for the primary card. */
   creditLimit?: Amount;
   cashLimit?: Amount;
 }
@@ -55,7 +55,10 @@ const start = () => ({
   delivery: newDelivery(),
 });
 
-/** An amount that the primary card's limit bounds; cash is also a part of what the new card may spend at all. */
+/**
+ * The field for the new card's credit or cash limit. It can't exceed that of the primary card, and the cash limit can't exceed the new
+ * card's credit limit. Hidden if the primary card has other limits, but not this one.
+ */
 const LimitField = observer((props: { entered: ReturnType<typeof start>; type: CreditCardLimit["type"] }) => {
   const { entered, type } = props;
   const { card } = entered;
@@ -79,7 +82,7 @@ const Relationship = observer(({ entered }: { entered: ReturnType<typeof start> 
   return <SelectField label={labels.cardfor} required={labels.cardforSelect} options={found} {...field(entered, "relationship")} />;
 });
 
-/** Asks for a further card on the bill of a primary one. */
+/** Requests an add-on card, whose transactions are part of the primary card's bill. */
 export default flow({
   heading: labels.cardHeading,
   transactionName: labels.addOnConfirm,

@@ -33,9 +33,9 @@ const actions = [
   { value: "dereg", label: labels.delete },
 ] as const;
 
-/** By which the bank pays a card's bill each month. */
+/** An auto pay order, by which the bank pays a card's bill each month. */
 interface Order {
-  /** "A" where it is new, else as the bank tells it. */
+  /** `A` for a new order, otherwise the value that the bank returned. */
   repayMode: string;
   repaymentAmountType: AmountType;
   accountId: Identifier;
@@ -50,12 +50,12 @@ interface AutoPayRequest extends Order {
 const url = "accounts/cards/credit/{creditCardId}/repayment";
 const repayment = { url } as const;
 
-/** The card's present order; an empty record where it has none. */
+/** The card's current order. Empty if it has none. */
 const fetchAutopay = (creditCardId: string): Promise<Partial<Order>> => baseService.fetch({ url, optional: true }, { creditCardId });
 
 const changes = ["REGISTER_AUTO_REPAYMENT", "UPDATE_AUTO_REPAYMENT", "DEREGISTER_AUTO_REPAYMENT"];
 
-/** The order, and the number of a request for another one that the bank is working on. */
+/** Reads the card's order, and the number of a request to change it that the bank is still processing. */
 async function fetchState(card: Identifier) {
   const [order, inHand] = await Promise.all([fetchAutopay(card.value), fetchInHand(changes, card)]);
   return { order, inHand };
@@ -75,7 +75,7 @@ const initialValues = (_: CardParams) => ({
 
 type Entered = ReturnType<typeof initialValues>;
 
-/** A change begins with what holds so far. */
+/** Fills in the values of the current order. */
 function beginWith(entered: Entered, { repaymentAmountType, repaymentAmount }: Partial<Order>): void {
   Object.assign(entered, { payAmtType: repaymentAmountType, repaymentAmount: repaymentAmount?.amount ?? null });
 }
@@ -88,8 +88,8 @@ const notAvailable = (
 );
 
 /**
- * The fields of a card. What they offer depends on whether an order pays its bill already. The order of a blocked card stays in force: it can be
- * deleted, but not changed.
+ * The fields for a card. What they offer depends on whether the card already has an auto pay order. The order of a blocked card stays in
+ * force: it can be deleted, but not changed.
  */
 const OrderFields = observer(({ entered }: { entered: Entered }) => {
   const dashboard = useDashboard();
@@ -100,7 +100,7 @@ const OrderFields = observer(({ entered }: { entered: Entered }) => {
     if (id) found.read(id);
   }, [found, id]);
   if (!card) return null;
-  if (!isPrimaryCard(card)) return notAvailable; // its bill is another card's
+  if (!isPrimaryCard(card)) return notAvailable; // its bill is part of the primary card's
   return (
     <Loaded reading={found} needed>
       {({ order, inHand }) => (
@@ -161,7 +161,7 @@ const OrderFields = observer(({ entered }: { entered: Entered }) => {
   );
 });
 
-/** Has the bank pay a card's bill each month, otherwise than so far, or no longer. */
+/** Sets up, changes or deletes auto pay, by which the bank pays a card's bill each month. */
 export default flow({
   transactionName: labels.cardHeading,
   banner: (_, { isDeletion }) => (isDeletion ? labels.reviewHeading2 : labels.reviewHeading),

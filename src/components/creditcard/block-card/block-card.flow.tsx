@@ -36,7 +36,7 @@ const fetchHotlistReasons = () => cardReasons("cardHotlistReasons", { L, S, F, D
 
 interface Block extends CardStatusChange {
   creditCardId: Identifier;
-  /** Where another card is to be sent, if one is wanted. */
+  /** Where to send a replacement card, if the customer wants one. */
   replacement?: DeliveryRequest;
 }
 
@@ -50,7 +50,7 @@ const initialValues = (_: CardParams) => ({
   delivery: newDelivery(),
 });
 
-/** Says what will be blocked, and leads who only wants to end the contract to where that is done. */
+/** Says which card will be blocked. Customers who only want to end the contract find a link to the cancellation. */
 const About = observer(({ entered }: { entered: ReturnType<typeof initialValues> }) => {
   const { card } = entered;
   const kind = card?.cardProduct && links.creditCardType[card.cardProduct];
@@ -69,7 +69,7 @@ const About = observer(({ entered }: { entered: ReturnType<typeof initialValues>
   );
 });
 
-/** Blocks a card for good and, if the customer wants, orders another. */
+/** Blocks a card permanently and, if the customer wants, orders a replacement. */
 export default flow({
   transactionName: labels.cardHeading,
   isCancelling: true,

@@ -21,7 +21,7 @@ interface Replacement extends DeliveryRequest {
 export const replaceCard = (creditCardId: Identifier, request: DeliveryRequest, secondCall?: string): Promise<CreditCardRequest> =>
   baseService.add({ url: "accounts/cards/credit/{creditCardId}/replace", body: request, secondCall }, { creditCardId: creditCardId.value });
 
-/** Orders another card for one that was blocked, where that wasn't done together. */
+/** Orders a replacement for a blocked card, if that wasn't done when the card was blocked. */
 export default flow({
   transactionName: nls.blockCard.replacementCard,
   buttons: { confirm: links.card.confirm },

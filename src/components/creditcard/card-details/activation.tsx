@@ -17,7 +17,7 @@ import { nls } from "./texts";
 const { activateCardHeader } = nls.creditCardDetails;
 const { activateCard: labels } = activation;
 
-/** Has an inactive card activated, for a reason. */
+/** Activates an inactive card, after asking for the reason. */
 export function Activation({ card: { creditCard } }: { card: CreditCardRecord }) {
   const dashboard = useDashboard();
   const [asked, setAsked] = useState(false);

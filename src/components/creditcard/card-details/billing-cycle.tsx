@@ -23,14 +23,14 @@ const { creditCardDetails: labels } = nls;
 
 interface Props {
   card: CreditCardRecord;
-  /** The day that was chosen in a request that was sent back. */
+  /** The billing day from a request that was sent back. */
   chosen?: string;
-  /** Reads the card anew. */
+  /** Reads the card again. */
   refresh: () => unknown;
 }
 
 interface Dialog extends Props {
-  /** Told the number under which the bank's staff works on it. */
+  /** Receives the number of the service request, if the bank's staff have to process the change. */
   onAsked: (serviceID: string) => void;
   onClose: () => void;
 }
@@ -48,7 +48,7 @@ const OtherDay = observer(({ card, chosen = "", refresh, onAsked, onClose }: Dia
         : format(confirmation.confirm.defaultSuccessMessage, { txnName: labels.changeBillingCycle });
       showMessages(null, [done], "CONFIRMATION");
       if (serviceID) onAsked(serviceID);
-      else refresh(); // without a number it was done at once
+      else refresh(); // without a number, the change was made at once
     };
     finishChange(dashboard, answer, labels.changeBillingCycle, announce, { id: card.creditCard, ...entered });
   };
@@ -66,7 +66,7 @@ const OtherDay = observer(({ card, chosen = "", refresh, onAsked, onClose }: Dia
   );
 });
 
-/** The way to another day that closes the card's statements. */
+/** Lets the customer change the day on which the card's statements are closed. */
 export function BillingCycle(props: Props) {
   const [changing, setChanging] = useState(!!props.chosen);
   const [asked, setAsked] = useState("");

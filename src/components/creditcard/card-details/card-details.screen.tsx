@@ -8,11 +8,11 @@ import { CardPage } from "./card-page";
 import { nls } from "./texts";
 
 interface Params extends CardParams {
-  /** The day that was chosen in a request that was sent back. */
+  /** The billing day from a request that was sent back. */
   billingCycleDay?: string;
 }
 
-/** A credit card with its bill, its limits and what can be done with it. */
+/** A credit card with its bill, its limits and the actions that are available for it. */
 export default accountInquiry<CreditCard, CreditCardRecord, Params>(
   {
     heading: nls.creditCardDetails.header,

@@ -18,12 +18,12 @@ import { nls } from "./texts";
 const { creditCardDetails: labels } = nls;
 
 interface Props {
-  /** As it was chosen; its nickname is kept there. */
+  /** The card as it was selected. This record also contains its nickname. */
   card: CreditCard;
   details: CreditCardRecord;
-  /** Reads the details anew. */
+  /** Reads the details again. */
   refresh: () => void;
-  /** Another day for its bill that is to be asked for again. */
+  /** The billing day from a request that was sent back, which is to be requested again. */
   billingCycleDay?: string;
 }
 
@@ -94,7 +94,7 @@ export function CardPage({ card, details, refresh, billingCycleDay }: Props) {
               onChange={async (on) =>
                 finishChange(dashboard, await updateInternationalUsage(creditCard.value, on), labels.internationalUsage, refresh, {
                   id: creditCard,
-                  billingCycleDay: undefined, // that is another request's
+                  billingCycleDay: undefined, // belongs to another request
                 })
               }
             />

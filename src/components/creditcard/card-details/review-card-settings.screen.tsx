@@ -13,7 +13,7 @@ import { nls } from "./texts";
 const { creditCardDetails: labels } = nls;
 const { eStatement } = electronic;
 
-/** What was changed of a card on the spot: one of these. */
+/** The changes that can be made directly on a card's pages. A request contains one of them. */
 interface Settings {
   creditCardId: Identifier;
   billingCycleDay?: number | string;
@@ -30,14 +30,14 @@ const rowsOf = ({ creditCardId, billingCycleDay, isInternationalUsageAllowed: ab
   { label: labels.emailId, value: primaryEmailId },
 ];
 
-/** What the card has in place of what is to be set. */
+/** Returns the current values for comparison: the billing day or the international usage, whichever is to change. */
 const presentOf = (data: Settings, { billingCycleDay, isInternationalUsageAllowed }: CreditCardRecord): Settings => ({
   ...data,
   ...(data.billingCycleDay && { billingCycleDay }),
   ...(data.isInternationalUsageAllowed !== undefined && { isInternationalUsageAllowed }),
 });
 
-/** Shows such a change to its approver. */
+/** The approver's review of such a change. */
 export default screen(
   ({ params: { data } }: ComponentParams<{ data: Settings; mode?: "approval" }>) => ({
     data,

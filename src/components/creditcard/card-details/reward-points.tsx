@@ -8,7 +8,7 @@ import { nls } from "./texts";
 
 const { creditCardDetails: labels } = nls;
 
-/** Leads to the loyalty portal. The session here ends once the bank has handed the points over. */
+/** Opens the loyalty portal. The customer is signed out here once the bank has handed over the points. */
 export const RewardPoints = ({ id }: { id: Identifier }) => (
   <div>
     <HandOver

@@ -27,10 +27,10 @@ interface Payment {
   amount: Amount;
 }
 
-/** The cards of the payments that wait to be confirmed. */
+/** The cards that are paid by prepared payments, by payment ID. The app needs them to notice if the same is sent again. */
 const cards = new Map<string, string>();
 
-/** Creates the payment. It is made once it is confirmed. */
+/** Prepares a payment. It's only made once it's confirmed. */
 async function preparePayment(payment: Payment): Promise<{ paymentId: string }> {
   const answer: { paymentId: string } = await baseService.add({
     url: "payments/transfers/creditCard",
@@ -41,7 +41,7 @@ async function preparePayment(payment: Payment): Promise<{ paymentId: string }> 
   return answer;
 }
 
-/** Where the answer says `tokenAvailable`, nothing is paid before the customer has given the code that he was sent. */
+/** If the response contains `tokenAvailable`, the payment is only made once the customer has entered the code that the bank has sent. */
 const confirmPayment = (paymentId: string): Promise<Answer<{ tokenAvailable?: boolean }>> =>
   baseService.patch({ url: "payments/transfers/creditCard/{paymentId}", dedupeKey: [cards.get(paymentId)] }, { paymentId });
 
@@ -54,7 +54,7 @@ const initialValues = (_: CardParams) => ({
 
 type Entered = ReturnType<typeof initialValues>;
 
-/** What is paid, by the choice that was made. */
+/** Returns the amount for the option that was chosen. */
 const amountOf = ({ card, payAmtType, amount }: Entered): Amount | undefined =>
   payAmtType === "minimumAmt"
     ? card?.minimumAmountDue
@@ -70,7 +70,7 @@ const AmountChoice = observer(({ entered }: { entered: Entered }) => {
   const choice = (value: "minimumAmt" | "due" | "outstanding", name: string, amount?: Amount) => ({
     value,
     label: withLabel(name, valueAsText(amount)),
-    disabled: !amount || !(amount.amount > 0), // below zero the bank owes the customer
+    disabled: !amount || !(amount.amount > 0), // if it's negative, the bank owes the customer money
   });
   return (
     <>

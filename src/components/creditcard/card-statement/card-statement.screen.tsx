@@ -28,7 +28,7 @@ const types = [
   { value: "BILLED", label: labels.BT },
 ];
 
-/** What was spent on a card, since the last statement or up to one. */
+/** A card's transactions, either since the last statement or from a statement. */
 export default screen(
   cardStatement,
   (vm) => (

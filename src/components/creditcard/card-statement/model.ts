@@ -2,7 +2,7 @@ import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { type AccountTransaction, datedEntries, type StatementEntry } from "@/records/accounts";
 
-/** A month of a year: 0 to 11. */
+/** A month of a year. `month` counts from 0 to 11. */
 export interface Month {
   year: number;
   month: number;
@@ -14,13 +14,13 @@ const unbilled = `${transactions}?type=UNBILLED` as const;
 
 const ofMonth = (period?: Month) => period && { statementYear: period.year, statementMonth: period.month };
 
-/** Not every bank numbers what was paid by card. The numbers only tell the lines apart. */
+/** A transaction by card. Some banks return no key, which is only needed to distinguish the rows. */
 type Entry = Omit<StatementEntry, "key"> & Partial<Pick<StatementEntry, "key">>;
 
 const linesOf = (entries: readonly Entry[]): readonly AccountTransaction[] =>
   datedEntries(entries.map((entry, at) => ({ ...entry, key: entry.key ?? { transactionReferenceNumber: `${at}` } })));
 
-/** The transactions of a month's statement, else of the latest one. */
+/** The transactions in a month's statement, or in the latest one if no month is given. */
 export const fetchBilledStatements = async (cardId: string, period?: Month): Promise<readonly AccountTransaction[]> =>
   linesOf(await fetchOnlyList({ url: billed, query: ofMonth(period) }, { cardId }));
 
@@ -33,9 +33,9 @@ export const fetchUnbilledStatements = async (cardId: string): Promise<readonly 
 export const downloadUnbilledStatement = (cardId: string): Promise<void> =>
   baseService.downloadFile({ url: `${unbilled}&media=application/pdf` }, { cardId });
 
-/** How a card's statements reach the customer by e-mail. */
+/** How the customer receives a card's statements by email. */
 export interface EStatementPreference {
-  /** "S" when the card is subscribed. */
+  /** `S` if the customer has subscribed to them. */
   status: "S" | (string & {});
   primaryEmailId: string;
   creditCard: Identifier;

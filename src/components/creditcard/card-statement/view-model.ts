@@ -18,7 +18,7 @@ import {
 
 export type CardStatement = ReturnType<typeof cardStatement>;
 
-/** The statements of the last year that can be chosen, the latest without a name of its own. */
+/** Returns the last twelve months, including the current one, as options. */
 const months = (): { value: string; label: string }[] => {
   const today = getDate();
   return Array.from({ length: 12 }, (_, back) => {
@@ -35,11 +35,11 @@ const monthOf = (text: string): Month | undefined => {
 export const cardStatement = ({ dashboard, params }: ComponentParams<CardParams>) =>
   viewModel({
     preselected: params.id ?? ("first" as const),
-    /** The card in hand, which the screens opened from here take over. */
+    /** The selected card. Screens that are opened from here use it, too. */
     cardObject: null as CreditCard | null,
     type: "UNBILLED" as "BILLED" | "UNBILLED",
     months: months(),
-    /** Nothing for the latest statement. */
+    /** Empty for the latest statement. */
     month: "",
     fromDate: "",
     toDate: "",
@@ -62,7 +62,7 @@ export const cardStatement = ({ dashboard, params }: ComponentParams<CardParams>
       if (this.cardObject) this.found.read(this.cardObject.id.value, this.type, this.month);
     },
     cardChanged() {
-      this.found.clear(); // nothing of another card is shown meanwhile
+      this.found.clear(); // the previous card's transactions disappear at once
       this.read();
     },
     download() {

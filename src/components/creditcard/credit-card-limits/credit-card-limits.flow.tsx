@@ -29,7 +29,7 @@ const kinds = [
   { type: "CA", current: labels.currentCashLimit, next: labels.newCashLimit },
 ] as const;
 
-/** The limits that change. */
+/** The new limits. Those that don't change are missing. */
 type NewLimits = { creditCardId: Identifier } & { [type in CreditCardLimit["type"]]?: Amount };
 
 const updateLimits = ({ creditCardId, ...limits }: NewLimits): Promise<CreditCardRequest> =>
@@ -47,7 +47,7 @@ const LimitFields = observer(({ entered }: { entered: Entered }) => {
     card &&
     kinds.map(({ type, current, next }) => {
       const limit = cardLimitOf(card, type);
-      // Cash is a part of what may be spent at all.
+      // The cash limit is a part of the credit limit.
       const maximum = type === "CA" ? (entered.CR ?? cardLimitOf(card, "CR")?.total.amount) : undefined;
       return (
         limit && [
@@ -55,7 +55,7 @@ const LimitFields = observer(({ entered }: { entered: Entered }) => {
           <AmountInput
             key={next}
             label={next}
-            required={maximum !== undefined && limit.total.amount > maximum} // it has to go down with the other
+            required={maximum !== undefined && limit.total.amount > maximum} // the cash limit has to be lowered with the credit limit
             currency={card.cardCurrency}
             max={maximum}
             help={maximum !== undefined && `${labels.cannotExceed} ${formatCurrency(maximum, card.cardCurrency)}`}
@@ -67,7 +67,7 @@ const LimitFields = observer(({ entered }: { entered: Entered }) => {
   );
 });
 
-/** Asks for other limits of a card, as far as the bank allows. */
+/** Requests new limits for a card. */
 export default flow({
   heading: labels.cardHeading,
   transactionName: labels.transactionName,

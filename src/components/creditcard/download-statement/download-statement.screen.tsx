@@ -34,7 +34,7 @@ const getpdf = (cardId: string, statementMonth: Month, statementYear: number) =>
     { cardId },
   );
 
-/** The present year and the one before. */
+/** Returns the current year and the previous one, as options. */
 const years = () => [0, 1].map((back) => getDate().getFullYear() - back).map((value) => ({ value, label: String(value) }));
 
 const months = () => {
@@ -51,7 +51,10 @@ const downloadStatement = ({ rootModel }: ComponentParams<object, CardStatement>
     months: months(),
     year: null as number | null,
     month: null as Month | null,
-    /** Statements with their period: the fields may say another by now. They stay until a search brings others. */
+    /**
+     * The statements that were found, with the period of the search, as the fields may have changed since. They stay until another search
+     * succeeds.
+     */
     found: undefined as { statements: readonly Statement[]; month: Month; year: number } | undefined,
     async fetchEstatement() {
       const [month, year] = [this.month!, this.year!];
@@ -64,7 +67,7 @@ const downloadStatement = ({ rootModel }: ComponentParams<object, CardStatement>
   });
 };
 
-/** Finds the monthly statements that the bank has made, and downloads them. */
+/** Finds the monthly statements that the bank has created, and downloads them. */
 export default screen(
   downloadStatement,
   (vm) => (

@@ -29,7 +29,7 @@ const eStatement = ({ dashboard, rootModel }: ComponentParams<object, CardStatem
   return viewModel({
     subscribed,
     confirmSubscription: false,
-    /** Says which card and which address it is about. */
+    /** Fills the card's number and the email address into a text. */
     about: (text: string) => format(text, { cardId: creditCard.displayValue, emailID: primaryEmailId }),
     hasAddress: !!primaryEmailId,
     proceedSubscriptionForStatement() {
@@ -55,7 +55,7 @@ const eStatement = ({ dashboard, rootModel }: ComponentParams<object, CardStatem
   });
 };
 
-/** Has a card's statements sent by e-mail each month, or no longer. */
+/** Subscribes to a card's monthly statements by email, or unsubscribes from them. */
 export default screen(eStatement, (vm) => {
   if (!vm.hasAddress) return <p>{labels.noSubscriptionData}</p>;
   const { subscribed, confirmSubscription: confirming } = vm;

@@ -23,7 +23,7 @@ interface PinRequest extends DeliveryRequest {
 const updatePIN = ({ creditCardId, ...request }: PinRequest): Promise<CreditCardRequest> =>
   baseService.update({ url: "accounts/cards/credit/{creditCardId}/credentials", body: request }, { creditCardId: creditCardId.value });
 
-/** Has a card's new PIN sent to the customer. */
+/** Requests a new PIN for a card, which is sent to the customer. */
 export default flow({
   heading: labels.cardHeading,
   transactionName: labels.transactionName,

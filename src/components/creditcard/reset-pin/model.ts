@@ -2,9 +2,9 @@ import { encrypt } from "@/base-models/plugins/encrypt";
 import type { Answer, Values } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 
-/** What stands on a card. */
+/** The details that are printed on a card. */
 export interface CardDetails {
-  /** Two digits each. */
+  /** Month and year have two digits each. */
   expiryMonth: string;
   expiryYear: string;
   cvv: string;
@@ -25,7 +25,7 @@ const post =
   (body, headers) =>
     baseService.add({ url, body, headers, repeatable: url.endsWith("/validation") }, ...values);
 
-/** Where the bank checks a card and takes its new PIN. */
+/** The calls that check a card and set its PIN. */
 interface CardPlace {
   validation: Post;
   pin: Post;
@@ -41,7 +41,7 @@ export const debitCardPlace = (accountId: string, cardNo: string): CardPlace => 
   pin: post("accounts/demandDeposit/{accountId}/debitCards/{cardNo}/pin/reset", { accountId, cardNo }),
 });
 
-/** Once the details are right, the bank sends a code for the next step. */
+/** Checks the card's details. If they are right, the bank sends a code for the next step. */
 export const validateCardDetails = (details: CardDetails, { validation }: CardPlace): Promise<Answer> => validation(details);
 
 export async function resetPin({ pin, dob }: PinReset, code: string, place: CardPlace): Promise<Answer<{ serviceID?: string }>> {

@@ -19,7 +19,7 @@ const { resetPin: labels } = nls;
 
 const digits = { inputMode: "numeric", maxLength: 2, autoComplete: "off" } as const;
 
-/** Lets somebody who has a card in hand set its PIN: first the card's details, then the code that the bank has sent. */
+/** Lets the holder of a card set its PIN. This needs the card's details and then the code that the bank has sent. */
 export default screen(pinReset, (vm, dashboard) => {
   const pin = () => (
     <FormPage submit={labels.resetPin} onSubmit={vm.resetPin} onCancel={vm.ask}>

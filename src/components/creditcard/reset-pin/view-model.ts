@@ -8,7 +8,7 @@ import { nls } from "./texts";
 
 const { resetPin: labels } = nls;
 
-/** A credit card to begin with, or a debit card in its place. */
+/** The credit card that is selected at first, or the debit card whose PIN is to be set. */
 type Params = { id?: Identifier } & Partial<DebitCard>;
 
 export const pinReset = ({ dashboard, params }: ComponentParams<Params>) => {
@@ -17,7 +17,7 @@ export const pinReset = ({ dashboard, params }: ComponentParams<Params>) => {
     preselected: id,
     debitCard: cardNo && (params as DebitCard),
     card: null as CreditCard | null,
-    /** The card is proved, and a code has gone out. */
+    /** True if the card's details were right and a code was sent. */
     validated: false,
     asking: false,
     validation: observable(newCardDetails()),
@@ -28,7 +28,7 @@ export const pinReset = ({ dashboard, params }: ComponentParams<Params>) => {
     opened() {
       dashboard.headerName = cardNo ? labels.debitCardHeading : labels.creditCardHeading;
     },
-    /** Nothing of it is kept, whether the PIN was set or not. */
+    /** Clears all entries, even if the PIN wasn't set. */
     closed() {
       Object.assign(this, {
         validation: observable(newCardDetails()),
@@ -54,7 +54,7 @@ export const pinReset = ({ dashboard, params }: ComponentParams<Params>) => {
         confirmScreenDetails: [{ label: labels.cardNumber, value: cardNo ?? this.card!.id }],
       });
     },
-    /** Other details have to be proved anew. */
+    /** If the card's details are opened again, they have to be checked again. */
     choose(step: string) {
       if (step === "card") this.validated = false;
     },

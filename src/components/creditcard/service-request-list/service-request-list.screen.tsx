@@ -10,7 +10,7 @@ const serviceRequestList = ({ rootModel }: ComponentParams<object, PendingReques
   requests: rootModel.serviceRequests,
 });
 
-/** What the customer has asked for about credit cards and the bank hasn't completed yet. */
+/** The customer's requests about credit cards that the bank hasn't completed yet. */
 export default screen(
   serviceRequestList,
   ({ requests }) => (
