@@ -5,10 +5,10 @@ import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
 import { agree, choose, enter, open, openNewestRequest, press } from "@/test/open";
 
-test("a beneficiary is kept once its approver has seen it with its bank", async () => {
+test("a new beneficiary is saved once an approver has seen it with its bank and approved it", async () => {
   await open("search-beneficiary-maintenance", { as: "maker" });
   expect(await screen.findByRole("button", { name: "Thames Cotton Traders" })).toBeVisible();
-  expect(screen.queryByText("Seine Linen")).toBeNull(); // another user's own
+  expect(screen.queryByText("Seine Linen")).toBeNull(); // another user's private beneficiary
   await userEvent.type(screen.getByRole("searchbox"), "hudson s");
   expect(screen.queryByText("Thames Cotton Traders")).toBeNull();
   expect(screen.getByRole("button", { name: "Hudson Home Stores" })).toBeVisible();
@@ -36,7 +36,7 @@ test("a beneficiary is kept once its approver has seen it with its bank", async 
   await waitFor(() => expect(beneficiaries.at(-1)).toMatchObject({ name: "Antwerp Dyes", swiftId: "ANTWBEBBXXX", userName: "maker" }));
 });
 
-test("a change keeps what the form doesn't show", async () => {
+test("a change keeps values that the form doesn't show", async () => {
   beneficiaries[0]!.address.zipCode = "E1 6AN";
   await open("create-beneficiary-maintenance", { as: "founder", params: { id: "8101" } });
   await press("Edit");
@@ -48,21 +48,21 @@ test("a change keeps what the form doesn't show", async () => {
   expect(bank.sent("PUT beneficiaries/8101")).toMatchObject([{ address: { zipCode: "E1 6AN", line3: null, city: null, state: null } }]);
 });
 
-test("a change that waits for approval is told to whoever begins another", async () => {
+test("the form says if another change of the beneficiary already awaits approval", async () => {
   expect((await send("maker", "DELETE beneficiaries/8103")).status).toBe(202);
   await open("create-beneficiary-maintenance", { as: "clerk", params: { id: "8103" } });
   await press("Edit");
   expect(await screen.findByText(/already awaits approval.* made by Meera Iyer/)).toBeVisible();
 });
 
-test("whoever decides on a deletion reads the beneficiary, also one that its maker keeps to himself", async () => {
+test("an approver of a deletion sees the beneficiary, even if it's private to its maker", async () => {
   expect((await send("maker", "DELETE beneficiaries/8102")).status).toBe(202);
   await openNewestRequest();
   expect(await screen.findByText("Scheldt Machines")).toBeVisible();
   expect(await screen.findByText("ANTWBEBBXXX")).toBeVisible();
 });
 
-test("deleting asks first and says that it was done", async () => {
+test("a beneficiary is deleted after a question, and the confirmation says so", async () => {
   await open("create-beneficiary-maintenance", { as: "founder", params: { id: "8103" } });
   await press("Delete");
   expect(await screen.findByText("Are you sure you want to delete this Beneficiary ?")).toBeVisible();
@@ -71,7 +71,7 @@ test("deleting asks first and says that it was done", async () => {
   expect(beneficiaries.map(({ id }) => id)).toEqual(["8101", "8102", "8104"]);
 });
 
-test("the private ones of others can't be read, changed or deleted, nor those of all taken for oneself", async () => {
+test("users can't read or delete the private beneficiaries of others, or make a shared one private", async () => {
   const { id, userName, companyId, ...shared } = beneficiaries[0]!;
   expect((await send("maker", "GET beneficiaries/8104")).status).toBe(404);
   expect((await send("maker", "DELETE beneficiaries/8104")).status).toBe(404);

@@ -6,12 +6,12 @@ import { type Bank, fetchBank } from "@/records/banks";
 import type { TradeBeneficiary } from "@/records/trade-finance";
 import { fetchTradeBeneficiary } from "@/records/trade-parties";
 
-/** A beneficiary as it is sent. */
+/** A beneficiary as it's sent to the bank. The ID of a new one is null. */
 export interface SentBeneficiary extends Omit<TradeBeneficiary, "id"> {
   id: string | null;
 }
 
-/** A beneficiary with the record of its bank, where there is one. */
+/** A beneficiary with the record of its bank, if that is known. */
 export interface Beneficiary extends SentBeneficiary {
   bank?: Bank | null;
 }

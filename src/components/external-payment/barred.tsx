@@ -2,7 +2,7 @@ import { Alert } from "@mantine/core";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { nls } from "./external-payment-dashboard/texts";
 
-/** Whoever can't pay learns it at once, and finds back to the merchant. */
+/** Tells users who can't pay at once, and lets them return to the merchant. */
 export const Barred = ({ onDone }: { onDone: () => Promise<void> }) => (
   <>
     <Alert role="status">{nls.epi.barred}</Alert>

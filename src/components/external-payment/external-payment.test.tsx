@@ -5,7 +5,7 @@ import { expect, test, vi } from "vitest";
 import { signedOut } from "@/framework/session/sign-out";
 import { beside, open, press } from "@/test/open";
 
-test("a customer pays what a merchant has asked for, and goes back to him", async () => {
+test("a customer can pay a merchant's order and return there, and another one sees that it's already paid", async () => {
   const left = vi.spyOn(location, "assign").mockImplementation(() => {});
   const come = (as?: string) => {
     const { epiRefId } = handOver("MER0002", { fldMerchRefNbr: "B100", fldTxnAmt: "250", fldTxnScAmt: "11.8" });
@@ -26,10 +26,10 @@ test("a customer pays what a merchant has asked for, and goes back to him", asyn
   signedOut.set(false);
   await come("saver");
   expect(await screen.findByText(/Someone else has already paid this order/)).toBeVisible();
-  expect(screen.queryByText("Successful!")).toBeNull(); // he has paid nothing
+  expect(screen.queryByText("Successful!")).toBeNull(); // this customer has paid nothing
 });
 
-test("whoever cancels is back at the merchant's, too, and so is a maker whose payment waits", async () => {
+test("a customer who cancels also returns to the merchant, and so does a maker whose payment awaits approval", async () => {
   const left = vi.spyOn(location, "assign").mockImplementation(() => {});
   const come = (as: string) => {
     signedOut.set(false);

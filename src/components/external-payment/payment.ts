@@ -5,13 +5,18 @@ import type { Account } from "@/records/accounts";
 import type { MerchantRequest } from "@/records/merchants";
 import { nls } from "@/resources/nls/account-input";
 
-/** Some merchants take money only from the account that they know the customer by. */
+/**
+ * Returns an error message if the merchant only accepts money from the account by which they know the customer, and this is another one.
+ */
 export function objectionTo(account: Account, { fldAcctNo, userAccountFlag }: Partial<MerchantRequest>): string | undefined {
   const isOther = fldAcctNo && userAccountFlag !== "N" && fldAcctNo.displayValue !== account.id.displayValue;
   return isOther ? nls.invalidEpiAccount : undefined;
 }
 
-/** Whoever only looks, or administers a company's users, doesn't pay for it. He is told once the request was read, or can't be. */
+/**
+ * True for users who can't pay, because they may only view or administer a company's users. They are only told once the request was read,
+ * or couldn't be.
+ */
 export const isBarred = (
   { viewsOnly }: Pick<DashboardContext, "viewsOnly">,
   { value, failed }: Pick<Reading<unknown>, "value" | "failed">,

@@ -11,11 +11,11 @@ export const newForexSettings = (): ForexSettings => ({ forexDealMaintenanceList
 export const windowText = ({ active, minutes, seconds }: ForexPair["refreshWindow"]): string =>
   active ? format(nls.timeVar, { mins: minutes, secs: seconds }) : nls.noWindow;
 
-/** The pairs that the bank deals in. */
+/** Reads the currency pairs in which the bank deals. */
 export const fetchDealtPairs = async (): Promise<{ currency1: string; currency2: string }[]> =>
   (await fetchCurrencyPairs()).flatMap(({ ccy1, ccy2 = [] }) => ccy2.map((currency2) => ({ currency1: ccy1, currency2 })));
 
-/** Whether rates are offered for a time only. */
+/** Returns true if offered rates are only valid for a limited time. */
 export const fetchForexDealTimerFlag = async (): Promise<boolean> => (await bankProperty("dayoneconfig", "FOREX_DEAL_TIMER")) === "Y";
 
 export const confirmSettings = (settings: ForexSettings): Promise<Answer> =>

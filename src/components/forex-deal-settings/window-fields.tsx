@@ -8,7 +8,7 @@ import { nls } from "./view-forex-deal-settings.texts";
 
 const { errorMessage } = nls;
 
-/** The window as it is typed. */
+/** The form's entries for how long a rate is valid. */
 export interface EnteredWindow {
   active: boolean;
   minutes: string;
@@ -26,13 +26,13 @@ export const windowOf = ({ active, minutes, seconds }: EnteredWindow): ForexPair
   seconds: active ? Number(seconds) : 0,
 });
 
-/** Only digits, and less than an hour in all. */
+/** Returns an error message unless the entry consists of digits and the time is valid: more than zero, and less than an hour. */
 const faultOf = (text: string, { minutes, seconds }: EnteredWindow): string | undefined => {
   if (/\D/.test(text)) return errorMessage.minorError;
   return Number(text) > 59 || !(Number(minutes) || Number(seconds)) ? errorMessage.validTimeFrame : undefined;
 };
 
-/** For how long an offered rate holds. */
+/** The fields for how long an offered rate is valid. */
 export const WindowFields = observer(({ window }: { window: EnteredWindow }) => (
   <>
     <SwitchField label={nls.refreshTimeFrame} {...field(window, "active")} />

@@ -7,11 +7,11 @@ import { nls as settings } from "./forex-deals.texts";
 
 const texts = nls.forexDeal;
 
-/** When the cut-off comes by the device's clock, which may differ from the bank's. */
+/** Converts the cut-off time to the device's clock, which may differ from the bank's. */
 const endOf = (until: string) => Date.parse(until) + Date.now() - (configuration.currentServerDate.getTime() || Date.now());
 const left = (end: number) => Math.max(0, Math.floor((end - Date.now()) / 1000));
 
-/** How long an offered rate still holds. Whoever has confirmed it can only wait. */
+/** Shows how long an offered rate is still valid, and asks for a confirmation until the user has given it. Approvers aren't asked. */
 export function CutOff({ until, isConfirmed }: { until: string; isConfirmed?: boolean }) {
   const isOver = useContext(Decided);
   const isSent = !!useContext(Approver) || isConfirmed;

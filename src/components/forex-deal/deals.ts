@@ -12,6 +12,6 @@ export async function fetchOffer(wanted: WantedDeal): Promise<DealOffer> {
 export const fetchOffered = (offerId: string): Promise<DealOffer> =>
   fetchRecord("offer", { url: "forexDeals/offers/{offerId}" }, { offerId });
 
-/** Takes an offer. Everything else about the deal is known to the bank. */
+/** Accepts an offer. The bank already knows all other details of the deal. */
 export const bookDeal = (offerId: string): Promise<Answer<{ dealNumber?: string; hostReference?: string }>> =>
   baseService.add({ url: "forexDeals", body: { offerId } });

@@ -12,7 +12,7 @@ const add = async (pair: string) => {
   await press("Add");
 };
 
-test("staff offer more currency pairs, of one status and none twice", async () => {
+test("staff can add currency pairs that all have the same status, but none twice", async () => {
   await open("view-forex-deal-settings", { as: "adminmaker" });
   expect(await screen.findByRole("row", { name: /EUR-INR/ })).toHaveTextContent("Active5 min(s) : 30 sec(s)");
   await press("Save");
@@ -49,7 +49,7 @@ test("staff offer more currency pairs, of one status and none twice", async () =
   expect(await screen.findByRole("textbox", { name: "Min(s)" })).toHaveValue("2");
 });
 
-test("staff change pairs, and whoever approves sees what was there before", async () => {
+test("staff can change currency pairs, and an approver also sees the previous values", async () => {
   await open("edit-forex-deal-settings", { as: "adminmaker" });
   await press("Save");
   await screen.findByText("No Currency Pair selected to Save.");
@@ -70,8 +70,8 @@ test("staff change pairs, and whoever approves sees what was there before", asyn
   expect(row.querySelector("ins")).toHaveTextContent("Active");
 });
 
-test("a company books a deal at the bank's rate, and finds it among its deals", async () => {
-  bank.moveOn(2); // the device's clock is behind
+test("a company can book a deal at the bank's rate, and finds it among its deals", async () => {
+  bank.moveOn(2); // the device's clock is now behind the bank's
   await open("forex-deal-create", { as: "maker" });
   await choose("Currency Pair", "USD-INR");
   await enter("Amount", "1000");
@@ -83,7 +83,7 @@ test("a company books a deal at the bank's rate, and finds it among its deals", 
   expect(screen.getByText(/^Confirm exchange rate/)).toBeVisible();
   await press("Proceed");
   await screen.findByText("Pending for Approval");
-  expect(screen.queryByText(/^Confirm exchange rate/), "he has done so").toBeNull();
+  expect(screen.queryByText(/^Confirm exchange rate/), "the user has already confirmed it").toBeNull();
   await openNewestRequest("maker");
   await screen.findByText(/29 min\(s\)|30 min\(s\)/);
   expect(screen.queryByText(/^Confirm exchange rate/)).toBeNull();
@@ -114,14 +114,14 @@ test("a company books a deal at the bank's rate, and finds it among its deals", 
   expect(await beside("Utilized Amount")).toContain("$ 12,500.00");
 });
 
-test("nothing is left of a deal after its last day", async () => {
+test("nothing is available on a deal after its last day", async () => {
   bank.moveOn(21);
   await open("view-forex-deal", { as: "viewer" });
   await press("Search");
   expect(await screen.findByRole("row", { name: /FXD4410021/ })).toHaveTextContent("$ 0.00Canceled");
 });
 
-test("a rate can't be taken after its cut-off", async () => {
+test("an offered rate can't be accepted after its cut-off time", async () => {
   await open("forex-deal-create", { as: "maker" });
   await choose("Currency Pair", "EUR-INR");
   await enter("Amount", "500");
@@ -132,7 +132,7 @@ test("a rate can't be taken after its cut-off", async () => {
   await screen.findByText("Transaction has timed out, please initiate again.");
 });
 
-test("a payment abroad takes its rate from a deal, which has that much less left", async () => {
+test("an international payment can use the rate of a deal, which reduces the amount left on that deal", async () => {
   const left = async () =>
     (await (await bank.browser("maker")("/pern/v1/forexDeals?dealNumber=FXD4410021")).json()).forexDeals[0].utilizedAmount.amount;
   expect(await left()).toBe(12_500);
@@ -154,7 +154,7 @@ test("a payment abroad takes its rate from a deal, which has that much less left
   await press("Review");
   expect(await screen.findByText("The deal ends on 13 Apr 2027, before all of this is paid.")).toBeVisible();
   await pick("Now");
-  // No deal is in euros: the one in dollars isn't kept out of sight.
+  // There is no deal in euros, and the one in dollars must not stay selected invisibly.
   const currency = screen.getByRole("combobox", { name: "Currency" });
   await userEvent.selectOptions(currency, "EUR");
   await waitFor(() => expect(screen.queryByRole("radio", { name: "Yes" })).toBeNull());
@@ -182,7 +182,7 @@ test("a payment abroad takes its rate from a deal, which has that much less left
   await waitFor(async () => expect(await left()).toBe(12_600));
 });
 
-test("whoever pays again by a deal that is used up learns that it goes at the day's rate", async () => {
+test("if a payment is repeated whose deal is used up, the user is told that the day's rate applies", async () => {
   const again = { transactionType: "INTERNATIONALFT", payeeId: "7151", amount: 100, currency: "USD", dealNumber: "FXD0000001" };
   await open("payments-money-transfer", { as: "maker", params: { transferObject: again } });
   expect(await screen.findByText("Deal FXD0000001 can't be used for this payment any more. It goes at the day's rate.")).toBeVisible();

@@ -57,7 +57,7 @@ const Fields = observer(({ record }: { record: Beneficiary }) => (
   </>
 ));
 
-/** Somebody with whom the company trades: kept once, and chosen in its applications. */
+/** A trading partner of the company, who is saved once and can then be chosen in applications. */
 export default maintenance({
   headings: { CREATE: heading.createBeneMaintenance, EDIT: heading.editBeneMaintenance, VIEW: heading.viewBeneMaintenance },
   banner: ({ id }) => (id ? heading.editConfirmBeneficiary : heading.createConfirmBeneficiary),

@@ -11,7 +11,7 @@ import { nls } from "../beneficiary-maintenance.texts";
 
 const { labels } = nls;
 
-/** Whom the company trades with. */
+/** The beneficiaries with whom the company trades. */
 export default screen(
   () => viewModel({ beneficiaries: reading(() => fetchTradeBeneficiaries()) }),
   ({ beneficiaries }, dashboard) => (

@@ -38,7 +38,7 @@ const { epi: texts } = nls;
 
 type Asked = MerchantRequest & { txnAmt: Amount };
 
-/** What leaves the account: the merchant's amount, with what he charges for the service. */
+/** Returns the amount that is debited: the merchant's amount and service charge. */
 const totalOf = ({ txnAmt, txnScAmt }: Asked): Amount => ({
   ...txnAmt,
   amount: sumOf([txnAmt.amount, txnScAmt.amount], txnAmt.currency),
@@ -61,7 +61,7 @@ const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams<{ epiR
     step: "entry" as "entry" | "review" | "end",
     account: null as Account | null,
     paymentId: "",
-    /** How it ended, and where the merchant waits for the customer. */
+    /** The outcome, and the links by which the customer returns to the merchant. */
     ended: {} as Ended,
 
     async opened() {
@@ -83,7 +83,7 @@ const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams<{ epiR
         },
       };
     },
-    /** To the review, once the bank has found that the account can pay. */
+    /** Opens the review once the bank has found that the account can pay. */
     async initiate(): Promise<void> {
       const answer = await initiatePayment(this.order());
       if (answer.end) return this.conclude(answer);
@@ -109,12 +109,12 @@ const paying = ({ params: { epiRefId = "" }, dashboard }: ComponentParams<{ epiR
     get isBarred(): boolean {
       return isBarred(dashboard, this.asked) && this.step !== "end";
     },
-    /** The merchant hears that nobody pays. */
+    /** Cancels the order if it could be read, signs the user out, and returns to the merchant. */
     async giveUp(): Promise<void> {
       const ended = this.asked.value && (await unlessFailed(() => initiatePayment(this.order("CAN"))));
       return leaveFor(ended && merchantAddress(ended));
     },
-    /** Ends the session, and the customer is at the merchant's again. */
+    /** Signs the customer out, and returns to the merchant. */
     leave(): Promise<void> {
       return leaveFor(merchantAddress(this.ended));
     },
@@ -192,7 +192,7 @@ const Conclusion = observer(({ vm, asked }: Props) => {
 
 const steps = { entry: Entry, review: Confirmation, end: Conclusion };
 
-/** Pays what a merchant has asked for: the merchant's page leads here, and the customer goes back to him in each case. */
+/** Pays a merchant's order. The merchant's page leads here, and the customer returns there in any case. */
 export default fromAddress(
   { epiRefId: /\d{1,32}/ },
   screen(

@@ -24,7 +24,7 @@ const editSettings = ({ params: { sentBack }, dashboard }: ComponentParams<{ sen
   viewModel({
     known: reading(async () => {
       const [pairs, timer] = await Promise.all([fetchForexPairs(), fetchForexDealTimerFlag()]);
-      // An approver may have sent some of them back.
+      // If an approver has sent a request back, its pairs start with the values that were requested.
       const present = pairs.map((pair) => sentBack?.forexDealMaintenanceList?.find((one) => pairOf(one) === pairOf(pair)) ?? pair);
       const edited = present.map(
         ({ currency1, currency2, status, refreshWindow }): Edited =>
@@ -32,7 +32,7 @@ const editSettings = ({ params: { sentBack }, dashboard }: ComponentParams<{ sen
       );
       return { pairs, edited, timer };
     }),
-    /** Sends what was changed: the other pairs may have been changed by somebody else since. */
+    /** Only sends the pairs that were changed, as another user may have changed the others in the meantime. */
     save() {
       const { pairs, edited } = this.known.value!;
       const forexDealMaintenanceList = edited
@@ -56,12 +56,12 @@ const editSettings = ({ params: { sentBack }, dashboard }: ComponentParams<{ sen
       return dashboard.loadComponent("review-forex-deal-settings", { data: { forexDealMaintenanceList }, baseline, onConflict });
     },
     async opened() {
-      // What was changed is still there after the review.
+      // Doesn't read again after the review, so that the changes are kept.
       await this.known.readOnce();
     },
   });
 
-/** Each pair with its status and the window of its rate. */
+/** Changes the currency pairs: their status, and how long their rates are valid. */
 export default screen(
   editSettings,
   (vm, dashboard) => (

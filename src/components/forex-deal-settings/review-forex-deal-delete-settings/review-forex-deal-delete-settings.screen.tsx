@@ -14,7 +14,7 @@ interface Params {
   mode?: "approval";
 }
 
-/** Shows a pair that is to be offered no longer. */
+/** The review before a currency pair is deleted. */
 export default screen(
   ({ params: { data } }: ComponentParams<Params>) => ({
     data,

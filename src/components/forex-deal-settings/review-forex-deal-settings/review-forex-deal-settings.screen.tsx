@@ -13,14 +13,14 @@ import { nls } from "../view-forex-deal-settings.texts";
 
 interface Params extends ConflictCheck {
   data: ForexSettings;
-  /** The pairs are to be offered from now on. */
+  /** True if the pairs are new. */
   isNew?: boolean;
-  /** Says the same to whoever decides on it. */
+  /** The task of a stored request. It tells an approver's review if the pairs are new. */
   taskCode?: string;
   mode?: "approval";
 }
 
-/** Shows pairs that are added or changed, to the administrator who does so and to whoever approves it. */
+/** The review of currency pairs that are added or changed, for the administrator and the approver. */
 export default screen(
   ({ params: { data, taskCode, isNew = taskCode === "FX_M_CDS" } }: ComponentParams<Params>) => ({
     settings: { forexDealMaintenanceList: data.forexDealMaintenanceList },

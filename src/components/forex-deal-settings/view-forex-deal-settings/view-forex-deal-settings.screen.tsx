@@ -32,7 +32,7 @@ const dealSettings = ({ params, dashboard }: ComponentParams<{ sentBack?: ForexS
     pair: "",
     active: begun?.[0]?.status !== "I",
     selected: begun as Selected[],
-    /** One for all that are added together. */
+    /** How long rates are valid. This applies to all pairs that are added together. */
     window: observable(begun?.[0] ? enteredOf(begun[0].refreshWindow) : newWindow()),
     add() {
       const status = this.active ? "A" : "I";
@@ -64,7 +64,7 @@ const dealSettings = ({ params, dashboard }: ComponentParams<{ sentBack?: ForexS
   });
 };
 
-/** The currency pairs in which companies may book deals, and the way to offer more. */
+/** The currency pairs in which companies can book deals, with a form to add more. */
 export default screen(
   dealSettings,
   (vm) => (

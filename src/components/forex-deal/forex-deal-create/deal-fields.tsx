@@ -15,7 +15,7 @@ import { nls as codes } from "../forex-deals.texts";
 
 const texts = nls.forexDeal;
 
-/** The days of each period that can be chosen. */
+/** The periods that can be chosen, in days. */
 const periods = { DAY: 1, WEEK: 7, FORTNIGHT: 15, MONTH: 30, QUARTER: 90, SIX_MONTHS: 180, YEAR: 365 };
 
 export interface EnteredDeal {
@@ -34,7 +34,7 @@ export function wantedOf({ pair, rateType, amount, dealPatternType, period, unti
   return { ...deal, validity: period === "CUSTOM" ? daysUntil(until) : periods[period as keyof typeof periods] };
 }
 
-/** In which the amount of a deal is meant. */
+/** Returns the currency of a deal's amount. */
 const currencyOf = (pair: string) => pair.slice(0, 3);
 
 export const DealFields = observer(({ deal }: { deal: EnteredDeal }) => {

@@ -27,13 +27,13 @@ const dealText = (deal: ForexDeal) =>
   });
 
 interface Props {
-  /** What is paid, and from which account's currency. */
+  /** The currency of the payment, and that of the account that pays. */
   currency: string;
   from: string;
   dealNumber: Binding<string>;
 }
 
-/** Lets a company pay by the rate of a deal that it has booked, where one fits. */
+/** Lets a company pay at the rate of a deal that it has booked, if there is one for these currencies. */
 export const ForexDealUtilization = observer(({ currency, from, dealNumber }: Props) => {
   const deals = useReading(fetchDeals);
   const today = getDate("ISO_DATE");
@@ -47,11 +47,11 @@ export const ForexDealUtilization = observer(({ currency, from, dealNumber }: Pr
   );
   const chosen = dealNumber.value();
   const isUsed = !!chosen;
-  // One of another currency would be sent unseen.
+  // A deal that can't be chosen here any more would be sent without being visible.
   const isLost = isUsed && (deals.failed || !!fitting?.every((deal) => deal.dealNumber !== chosen));
   const [lost, setLost] = useState("");
   useReportLoading(isUsed && deals.busy);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the binding is made anew at each drawing
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the binding is a new object at each rendering
   useLayoutEffect(() => {
     if (!isLost) return;
     setLost(chosen);

@@ -9,7 +9,7 @@ import { type ForexDeal, pairOf } from "@/records/forex-deals";
 import { fetchDeals } from "../deals";
 import { nls } from "../forex-deals.texts";
 
-/** What can still be bought or sold at the deal's rate: nothing once it has ended. */
+/** Returns the amount that can still be exchanged at the deal's rate. It's 0 once the deal has ended. */
 const availableOf = ({ bookedAmount, utilizedAmount, status }: ForexDeal) => {
   const { amount, currency } = bookedAmount;
   return { amount: ["A", "H"].includes(status) ? sumOf([amount, -utilizedAmount.amount], currency) : 0, currency };
@@ -18,11 +18,11 @@ const availableOf = ({ bookedAmount, utilizedAmount, status }: ForexDeal) => {
 const typeAndValidity = ({ dealPatternType, validity }: Pick<ForexDeal, "dealPatternType" | "validity">): string =>
   format(nls.dealTyAndValcomposition, { dealpatterntype: nls.dealPatternType[dealPatternType], validity });
 
-/** The newest first. A day's deals come in the order of their booking. */
+/** Reads the deals, the newest first. The bank returns those of the same day in the order of their booking. */
 const fetchNewest = async (dealNumber: string) =>
   (await fetchDeals(dealNumber)).toReversed().toSorted((one, other) => other.bookingDate.localeCompare(one.bookingDate));
 
-/** The deals of the company. */
+/** The company's forex deals. */
 export default searchScreen({
   heading: nls.deals,
   initialValues: () => ({ dealNumber: "" }),
