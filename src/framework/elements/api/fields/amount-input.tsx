@@ -9,7 +9,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import styles from "./amount-input.module.css";
 import { type Currency, getCurrencyList } from "./currency-list";
 import { type BindingProps, type FieldProps, fieldValue } from "./field-state";
-import { useCurrencyReset } from "./meant-in";
+import { useCurrencyReset } from "./currency-reset";
 import { entryFault, NumberBox, newNumberEntry } from "./number-box";
 import { decimalsFault, exact } from "./read-number";
 import { useField } from "./use-field";
@@ -60,7 +60,7 @@ export const AmountInput = observer((props: AmountInputProps) => {
   const written = amountsIn(code, precision);
   const say = (amount: number) => joinTexts([written.say(amount), props.costs], " – ");
   const manner = { ...written, say, tooManyDecimals: props.tooManyDecimals, unclear: nls.amountValidation };
-  const meanIn = useCurrencyReset(props, code, props.keepAmount);
+  const keepFor = useCurrencyReset(props, code, props.keepAmount);
   const { value, change, control } = useField<number | null>(
     { ...props, label, help: props.costs ?? props.help ?? amountsBetween(code, min, max) },
     {
@@ -93,7 +93,7 @@ export const AmountInput = observer((props: AmountInputProps) => {
               disabled={props.disabled || props.readOnly}
               value={code}
               onChange={(event) => {
-                meanIn(event.currentTarget.value);
+                keepFor(event.currentTarget.value);
                 currency.onChange(event.currentTarget.value);
               }}
             >

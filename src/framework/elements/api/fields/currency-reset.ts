@@ -1,7 +1,7 @@
 import { useLayoutEffect, useState } from "react";
 import { type BindingProps, fieldValue } from "./field-state";
 
-interface Meant {
+interface Entered {
   amount: number | null | undefined;
   currency: string;
 }
@@ -10,7 +10,7 @@ interface Meant {
  * The last amount and currency of each field, by record and member. They are kept while the field isn't shown, so that a change of currency
  * is noticed afterwards.
  */
-const seen = new WeakMap<object, Map<string, Meant>>();
+const seen = new WeakMap<object, Map<string, Entered>>();
 
 /**
  * An amount and its currency belong together: if another choice in the form changes the currency, the entered amount is cleared. It stays
@@ -21,16 +21,16 @@ export function useCurrencyReset(bound: BindingProps<number | null>, currency: s
   const [own] = useState(() => ({}));
   const { record = own, name = "", onChange } = bound;
   const amount = fieldValue(bound);
-  const meanIn = (currency: string) => {
+  const keepFor = (currency: string) => {
     if (!currency) return;
     if (!seen.has(record)) seen.set(record, new Map());
     seen.get(record)!.set(name, { amount, currency });
   };
   useLayoutEffect(() => {
     const before = seen.get(record)?.get(name);
-    const isLeft = !!currency && amount != null && amount === before?.amount && currency !== before.currency;
-    if (isLeft && !keepsFigure) onChange(null);
-    else meanIn(currency);
+    const isOutdated = !!currency && amount != null && amount === before?.amount && currency !== before.currency;
+    if (isOutdated && !keepsFigure) onChange(null);
+    else keepFor(currency);
   });
-  return meanIn;
+  return keepFor;
 }
