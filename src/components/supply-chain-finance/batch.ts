@@ -8,15 +8,15 @@ import type { Invoices } from "./invoices";
 
 const { confirm } = confirmTexts;
 
-/** What the bank has said of one invoice, or of a template, among several. */
+/** The result for one invoice, or for a template, that was sent together with others. */
 export type Part = Told<Partial<Invoices> & { referenceNumber?: string }>;
 
-/** What has become of one invoice among several. */
+/** The result for one of several invoices, as shown to the user. */
 interface InvoiceOutcome {
   status: string;
   reason: string;
   isFailed: boolean;
-  /** The bank may have done it. */
+  /** True if the bank may have carried out the request without confirming it. */
   isUnknown?: boolean;
 }
 
@@ -27,7 +27,10 @@ export const outcomeOf = ({ status, reason = nls.none }: Part): InvoiceOutcome =
   return { status: nls.failed, reason, isFailed: true };
 };
 
-/** What is said of all together: `failure` where the bank has refused some. */
+/**
+ * Returns the message about several requests: `failure` if the bank has refused some, a note if the outcome of some is unknown, or both.
+ * `success` if neither applies.
+ */
 export function wordsFor(
   parts: readonly Part[],
   transactionName: string,
@@ -38,10 +41,10 @@ export function wordsFor(
   return [outcomes.some(({ isFailed }) => isFailed) && failure, unknown].filter(Boolean).join(" ") || success;
 }
 
-/** Whether the bank has taken nothing of it, so that it can be sent again. */
+/** True if the bank has refused the request, so that it can be sent again. */
 export const isRefused = ({ status }: Part): boolean => status >= 400 && status < 500;
 
-/** Why the bank has refused some, by the invoice where there are several. */
+/** Returns the bank's reasons for refusals. If there are several invoices, each reason begins with the invoice's number. */
 export const refusalsOf = (parts: readonly Part[], invoices: readonly { invoiceNumber: string }[]): string[] =>
   parts.flatMap((part, at) => {
     if (!isRefused(part)) return [];
@@ -49,7 +52,7 @@ export const refusalsOf = (parts: readonly Part[], invoices: readonly { invoiceN
     return invoices.length > 1 ? withLabel(invoices[at]!.invoiceNumber, reason) : reason;
   });
 
-/** How the confirm screen calls the end of all together. */
+/** Returns the status for the confirm screen: the number of requests by outcome if these differ, or else a single status. */
 export const endOf = (parts: readonly Part[]): Confirmation => ({
   parts,
   statusMessages: ({ status }) =>

@@ -1,6 +1,6 @@
 import type { Counterparty, CounterpartyAddress } from "@/records/supply-chain";
 
-/** An address in one line; empty where its first line is. */
+/** Returns an address in one line. Empty if its first line is missing. */
 export function counterpartyAddress({
   addressLine1,
   addressLine2,
@@ -15,7 +15,7 @@ export function counterpartyAddress({
   );
 }
 
-/** Whom a counterparty entry stands for: itself or, where the reader is meant, its anchors. */
+/** Returns the parties that an entry stands for: the counterparty itself or, if the entry is the user's own company, its anchors. */
 export const counterpartiesOf = ({
   viewer,
   nonCustomerId,

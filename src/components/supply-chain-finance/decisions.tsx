@@ -6,13 +6,13 @@ import type { Invoice, InvoiceDecision } from "@/records/supply-chain";
 import { nls } from "./invoice-approval-review/texts";
 import { nls as form } from "./invoice-form.texts";
 
-/** An invoice with what its buyer says to the decision. */
+/** An invoice to decide on, with the remarks about the decision. */
 export interface ChosenInvoice {
   invoice: Invoice;
   remarks: string;
 }
 
-/** Which invoices there are to decide on: a buyer's own decisions or, as a cancellation, its supplier's. */
+/** Columns that describe the invoices to decide on. The party is the supplier or, for a cancellation, the buyer. */
 export const decisionColumns = (decision?: InvoiceDecision): Column<ChosenInvoice>[] => [
   {
     key: "party",
@@ -29,7 +29,7 @@ export const decisionColumns = (decision?: InvoiceDecision): Column<ChosenInvoic
   { key: "due", label: nls.dueDate, value: ({ invoice }) => invoice.invoiceDueDate },
 ];
 
-/** What a confirmation repeats of them: what the buyer owes by them. */
+/** Rows for the confirm screen: the invoices' numbers, and their total after discount and tax by currency. */
 export const confirmedRows = (invoices: readonly Invoice[]): Row[] => [
   { label: nls.invoiceNumber, value: invoices.map(({ invoiceNumber }) => invoiceNumber).join(", "), main: true },
   {
@@ -39,7 +39,7 @@ export const confirmedRows = (invoices: readonly Invoice[]): Row[] => [
   },
 ];
 
-/** The invoices that are decided on, with what each comes to after discount and tax, which its buyer will owe, and what is said to it. */
+/** Lists the invoices to decide on, with their totals after discount and tax, which the buyer will owe, and the remarks. */
 export const ChosenInvoices = ({ chosen, decision }: { chosen: readonly ChosenInvoice[]; decision?: InvoiceDecision }) => (
   <Table<ChosenInvoice>
     label={nls.ReviewPage.SelectedInvoices}

@@ -4,7 +4,10 @@ import type { Invoice } from "@/records/supply-chain";
 import { financeableOf } from "./reckoning";
 import { review as nls } from "./request-finance-global/texts";
 
-/** What can be borrowed on invoices in a program that finances so many per cent. What is borrowed is due when the invoice is. */
+/**
+ * Columns that show how much can be borrowed on invoices in a program that finances this percentage. `dated` adds the due dates, as the
+ * loan is due with the invoices.
+ */
 export function financeColumns(percentage: number | null, dated: boolean): Column<Invoice>[] {
   const column = (key: string, label: string, amountOf: (invoice: Invoice) => number | null): Column<Invoice> => ({
     key,

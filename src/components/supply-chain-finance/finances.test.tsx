@@ -17,17 +17,17 @@ const fillIn = async (party: string, program: string, currency = "Indian Rupee")
   await press("Submit");
 };
 
-test("accepted invoices are financed up to the program's share, once an approver agrees", async () => {
+test("finance on accepted invoices is limited to the program's percentage, and a request that was sent back can be resubmitted and approved", async () => {
   await open("request-finance-global", { as: "maker" });
   await choose("Associated Party Name", "Kaveri Dye Works");
   expect(await screen.findByText("You have no program with this party.")).toBeVisible();
-  await choose("Associated Party Name", "Malwa Cotton Mills"); // there is one program with them
+  await choose("Associated Party Name", "Malwa Cotton Mills"); // there is only one program with this party, so it's chosen automatically
   expect(await screen.findByText(/not the borrower/)).toBeVisible();
   await fillIn("Northern Retail", "Garment Retailers", "US Dollar");
   const list = within(await screen.findByRole("table", { name: "Accepted Invoices" }));
   expect(await list.findByText("ST-2402")).toBeVisible();
   expect(list.getByRole("columnheader", { name: "Due Date" })).toBeVisible();
-  expect(list.queryByText("ST-2399"), "it is financed already").toBeNull();
+  expect(list.queryByText("ST-2399"), "it is already financed").toBeNull();
   expect(list.queryByText("ST-2398"), "it is overdue").toBeNull();
   for (const number of ["ST-2403", "ST-2402"]) await userEvent.click(list.getByRole("checkbox", { name: `Select ${number}` }));
   // 80 per cent of 250,000 and of 96,000.
@@ -38,8 +38,8 @@ test("accepted invoices are financed up to the program's share, once an approver
   expect(await screen.findByText(/^Please enter at most .*2,76,800/)).toBeVisible();
   await enter("Amount Requested for Finance", "200000");
   for (const _ of ["without it", "with it again"]) await tick("Select ST-2402");
-  expect(amount, "it is what the user wants").toHaveValue("2,00,000");
-  // The invoices are read anew on the way back, and what was ticked stays so.
+  expect(amount, "the user's own amount is kept").toHaveValue("2,00,000");
+  // When the user goes back and submits again, the invoices are reloaded, and the selected ones stay selected.
   await press(/Request Details/);
   await press("Submit");
   await waitFor(() => expect(screen.getByRole("checkbox", { name: "Select ST-2402" })).toBeChecked());
@@ -49,7 +49,7 @@ test("accepted invoices are financed up to the program's share, once an approver
   expect(await screen.findByText("Your request has been initiated successfully!")).toBeVisible();
   const [sent] = bank.sent("POST ext/v1/finance") as object[];
   expect(Object.keys(sent!)).toEqual(["invoiceList", "disbursementCcy", "maxFinancePercentage", "financeAmt"]);
-  const invoiceList = [{ invoiceNumber: "ST-2402" }, { invoiceNumber: "ST-2403" }]; // as they are listed
+  const invoiceList = [{ invoiceNumber: "ST-2402" }, { invoiceNumber: "ST-2403" }]; // in the order of the list
   expect(sent).toMatchObject({ disbursementCcy: "USD", financeAmt: 200_000, invoiceList });
 
   cleanup();
@@ -59,11 +59,11 @@ test("accepted invoices are financed up to the program's share, once an approver
 
   await openNewestRequest();
   expect(await screen.findByText("Garment Retailers")).toBeVisible();
-  expect(await beside("Amount Requested for Finance")).toContain("₹ 2,00,000.00"); // as the invoices are
+  expect(await beside("Amount Requested for Finance")).toContain("₹ 2,00,000.00"); // in the currency of the invoices
   await press("Request Modification");
   await screen.findByText("Sent Back for Modification.");
 
-  // Its maker goes on with what was asked for.
+  // The maker continues with the entries of the request.
   await openNewestRequest("maker");
   await press("Edit");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Program Name" })).toHaveValue("Garment Retailers"));
@@ -80,7 +80,7 @@ test("accepted invoices are financed up to the program's share, once an approver
   await screen.findByText("Completed");
 });
 
-test("a program lends its share of what is accepted, less what it has lent and what is paid already", () => {
+test("the amount left to finance is the program's percentage of the accepted amount, less earlier loans and at most what is outstanding", () => {
   const accepted = { invoiceStatus: "Accepted", acceptanceAmount: 1000, outstandingAmount: 1000, currency: "INR" };
   const cases: [invoice: object, percentage: number, left: number][] = [
     [accepted, 80, 800],
@@ -92,7 +92,7 @@ test("a program lends its share of what is accepted, less what it has lent and w
   for (const [invoice, percentage, left] of cases) expect(financeableOf(invoice as Invoice, percentage).left).toBe(left);
 });
 
-test("whoever has borrowed a part on his invoices can borrow the rest", async () => {
+test("earlier loans reduce the amount that can be borrowed on an invoice, and are shown in its details", async () => {
   const borrow = (financeAmt: number, ...numbers: string[]) =>
     send("founder", "POST ext/v1/finance", {
       invoiceList: numbers.map((invoiceRefNo) => ({ invoiceRefNo })),
@@ -111,12 +111,12 @@ test("whoever has borrowed a part on his invoices can borrow the rest", async ()
   expect(await beside("Financed Amount")).toContain("38,400.00");
 
   cleanup();
-  await borrow(188_400, "INV0000102", "INV0000103"); // all that is left
+  await borrow(188_400, "INV0000102", "INV0000103"); // all that is left to borrow
   await open("view-invoice-details", { as: "maker", params: { invoiceNo: "INV0000102", role: "S" } });
   expect(await beside("Financed Amount")).toContain("2,00,000.00");
 });
 
-test("finance that was sent back is asked for in another program where its own has gone", async () => {
+test("if the program of a finance request that was sent back no longer exists, the user has to choose another one", async () => {
   await open("request-finance-global", { as: "maker" });
   await fillIn("Northern Retail", "Garment Retailers");
   await tick("Select ST-2402");
@@ -133,7 +133,7 @@ test("finance that was sent back is asked for in another program where its own h
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Program Name" })).toBeInvalid());
 });
 
-test("what was lent on several invoices is shared by what was left of each, whatever was lent on one before", () => {
+test("a loan on several invoices is divided in proportion to what was left on each, also if one of them had an earlier loan", () => {
   const invoices = [604_658.2, 36_584.08, 75_389.49].map((acceptanceAmount, at) => ({
     invoiceRefNo: `INV${at}`,
     acceptanceAmount,
@@ -150,15 +150,15 @@ test("what was lent on several invoices is shared by what was left of each, what
     const lent = lentOn(loans as InvoiceFinance[], 80);
     return invoices.map((one) => financeableOf({ ...one, financedAmount: lent.get(one.invoiceRefNo) }, 80).left);
   };
-  const first = loan(1, 29_267.26, 1); // all that is lent on it
+  const first = loan(1, 29_267.26, 1); // the maximum for this invoice
   expect(leftAfter(first)).toEqual([483_726.56, 0, 60_311.59]);
   expect(leftAfter(loan(2, 60_311.59, 1, 2), first)).toEqual([483_726.56, 0, 0]);
   expect(leftAfter(loan(2, 510_046.1, 0, 1, 2), loan(1, 63_259.31, 0, 1, 2))).toEqual([0, 0, 0]);
   const loans = [first, loan(2, 60_311.59, 1, 2), loan(3, 1000, 1)] as InvoiceFinance[];
-  expect(lentOn(loans, 40).get("INV1"), "also where less is lent on each by now").toBe(30_267.26);
+  expect(lentOn(loans, 40).get("INV1"), "also if the program now finances a smaller share").toBe(30_267.26);
 });
 
-test("a request is about the party that was chosen last, whichever is answered first, and is cleared", async () => {
+test("if the party is changed while its programs are loading, the request is about the new party, and the form can be cleared", async () => {
   await open("request-finance-global", { as: "maker" });
   const answers = [bank.hold("GET ext/v1/programs"), bank.hold("GET ext/v1/programs")];
   await choose("Associated Party Name", "Malwa Cotton Mills");
@@ -174,7 +174,7 @@ test("a request is about the party that was chosen last, whichever is answered f
   expect(screen.getByRole("combobox", { name: "Associated Party Name" })).toHaveValue("");
 });
 
-test("finances that are authorised are listed with what is open of them", async () => {
+test("only authorised finances are listed, and their details show the interest and the linked invoices", async () => {
   for (const number of ["ST-2403", "ST-2405"]) invoices.find(({ invoiceNumber }) => invoiceNumber === number)!.taxPercentage = 5;
   await open("view-finances", { as: "approver" });
   const list = within(await screen.findByRole("table", { name: "List of Finances" }));
@@ -191,10 +191,10 @@ test("finances that are authorised are listed with what is open of them", async 
   cleanup();
   await open("request-finance-global", { as: "maker" });
   await fillIn("Northern Retail", "Garment Retailers");
-  expect(await rowOf("ST-2403")).toHaveTextContent(/ 96,000\.00.*1,00,800\.00/); // what was accepted has the tax in it
+  expect(await rowOf("ST-2403")).toHaveTextContent(/ 96,000\.00.*1,00,800\.00/); // the accepted amount includes tax
 });
 
-test("how a finance and a counterparty stand is told in the user's language, in lists and details", async () => {
+test("the statuses of finances and counterparties are shown in the user's language", async () => {
   document.documentElement.lang = "fr";
   vi.resetModules();
   const { open: openInFrench } = await import("@/test/open");

@@ -9,7 +9,7 @@ import { lentOn } from "./reckoning";
 
 const version = "ext/v1";
 
-/** What the bank is asked to lend on some invoices. */
+/** A request for a loan on invoices. */
 export interface FinanceRequest {
   invoiceList: Invoice[];
   disbursementCcy: string;
@@ -18,19 +18,22 @@ export interface FinanceRequest {
 }
 
 const finance = { url: "finance", version } as const;
-/** What is asked for on one invoice. */
+/** The address by which requests for finance on one invoice are found while they await approval. */
 export const financeOfInvoice = { ...finance, url: `${finance.url}?invoiceRefNo={invoiceRefNo}` } as const;
 
 export const requestFinance = ({ invoiceList, ...request }: FinanceRequest): Promise<Answer> =>
   baseService.add({ ...finance, body: { invoiceList: invoiceList.map(invoiceAsTold), ...request } });
 
-/** The finances that the bank's staff have authorised. */
+/** Returns the finances that the bank's staff have authorised. */
 export const fetchFinances = (): Promise<InvoiceFinance[]> => fetchInvoiceFinances({ txnStatus: "Auth" });
 
 export const fetchFinance = async (financeRefNo: string): Promise<InvoiceFinance | undefined> =>
   (await fetchInvoiceFinances({ financeRefNo, txnStatus: "Auth" }))[0];
 
-/** Adds what was lent on each so far, as far as that can be read, where their program finances so many per cent. */
+/**
+ * Adds the amount that was lent on each invoice so far, or 0 if the finances can't be read. `percentage` is the share that the program
+ * finances.
+ */
 export async function withLoans(
   wanted: readonly Invoice[] | Promise<readonly Invoice[]>,
   percentage: number | null = 100,

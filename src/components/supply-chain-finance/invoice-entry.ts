@@ -3,7 +3,7 @@ import { sumOf } from "@/base-models/money";
 import type { Commodity, NewInvoice } from "@/records/supply-chain";
 import { reckonInvoice } from "./reckoning";
 
-/** An invoice as it is entered: with an amount, or with commodities that make one. */
+/** An invoice as entered in the form: either with an amount or with commodities that are added up. */
 export interface EnteredInvoice
   extends Pick<
     NewInvoice,
@@ -66,7 +66,10 @@ export const invoiceEntryOf = (invoice: EnteredInvoice): EnteredInvoice => obser
 export const costOf = ({ quantity, costPerUnit }: Commodity, currency: string): number =>
   sumOf([(quantity ?? 0) * (costPerUnit ?? 0)], currency);
 
-/** The amount before discount and tax. What was entered in the other way doesn't count. */
+/**
+ * Returns the amount before discount and tax: the entered one, or the sum of the commodities. Which one counts is the user's choice, even
+ * if both are filled in.
+ */
 export const baseOf = ({ isCommodityAdded, invoiceAmount, commodityList, currency }: EnteredInvoice): number | null =>
   isCommodityAdded === "N"
     ? invoiceAmount
@@ -75,7 +78,7 @@ export const baseOf = ({ isCommodityAdded, invoiceAmount, commodityList, currenc
         currency,
       );
 
-/** The invoice's record, as the bank takes it. */
+/** Converts the entries to the record that is sent to the bank. */
 export function payloadOf(entered: EnteredInvoice): NewInvoice {
   const { isCommodityAdded, invoiceAmount: _, commodityList, programName: __, ...invoice } = entered;
   const whole = {
@@ -105,7 +108,10 @@ export function payloadOf(entered: EnteredInvoice): NewInvoice {
   };
 }
 
-/** What is wrong with a discount: it goes from 0 to 100 per cent, with two decimals at most. */
+/**
+ * Checks a discount, which can be 0 to 100 per cent with up to two decimals. Returns `error` if it's negative or not a number, and
+ * `invalid` if it's too high or too precise.
+ */
 export function discountFault(value: number | string | null): "none" | "error" | "invalid" {
   if (value === null || value === "") return "none";
   if (!(Number(value) >= 0)) return "error";

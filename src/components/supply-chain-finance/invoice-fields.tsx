@@ -37,7 +37,7 @@ const labelIn = (options: readonly Option[] | undefined, code: string): string =
 interface Props {
   /** An observable record. */
   invoice: EnteredInvoice;
-  /** Says in a window that there is no program with the chosen buyer. */
+  /** True if a dialog tells the user that there is no program with the chosen buyer. */
   saysNoPrograms?: boolean;
 }
 
@@ -49,7 +49,7 @@ export const InvoiceFields = observer(({ invoice, saysNoPrograms }: Props) => {
       { buyerId: partyOptions, programCode: ({ buyerId }) => programOptions(buyerId, "S") },
       {
         programCode(programs) {
-          // An invoice from a template, or one that was sent back, knows only the code.
+          // Invoices from a template, or sent back by an approver, contain only the program's code.
           invoice.programName ||= labelIn(programs, invoice.programCode);
         },
       },

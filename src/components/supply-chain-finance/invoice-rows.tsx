@@ -10,7 +10,6 @@ import { nls } from "./review-invoice-creation-form/texts";
 
 export const percent = (value: number | null | undefined): string => format(nls.percent, { percent: value ?? 0 });
 
-/** What an invoice says, to whoever reads it. */
 export function invoiceRows(invoice: NewInvoice): SectionedRows {
   const { currency, amount, discountAmount, invoiceCommodityGridList: commodities = [] } = invoice;
   const money = (figure: number | null | undefined): Amount => ({ amount: rounded(figure ?? 0, currency), currency });
@@ -31,7 +30,7 @@ export function invoiceRows(invoice: NewInvoice): SectionedRows {
   ];
 }
 
-/** What the invoice is for, if it says so. */
+/** Lists the commodities of an invoice, if it has any. */
 export const Commodities = ({ invoice: { invoiceCommodityGridList: rows = [], currency } }: { invoice: NewInvoice }) =>
   rows.length > 0 && (
     <PageSection heading={nls.commodityDetails}>

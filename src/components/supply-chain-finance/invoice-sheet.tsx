@@ -12,7 +12,7 @@ import { fetchAllCounterparties } from "./model";
 import { nls } from "./preview-invoice-details/texts";
 import { nls as page } from "./review-invoice-creation-form/texts";
 
-/** An invoice as it would be printed. One that isn't sent yet lacks what the bank adds. */
+/** Shows an invoice as it would be printed. If it hasn't been sent yet, the values that the bank adds are missing. */
 export const InvoiceSheet = observer(({ invoice }: { invoice: NewInvoice & Partial<Invoice> }) => {
   const { currency } = invoice;
   const parties = useReading(() => unlessFailed(() => fetchAllCounterparties(""), []));

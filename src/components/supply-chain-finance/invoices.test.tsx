@@ -21,7 +21,7 @@ const fillIn = async (number: string, amount: string) => {
 const row = async (table: string, text: string) =>
   (await within(await screen.findByRole("table", { name: table })).findByText(text)).closest("tr")!;
 
-test("several invoices are saved, reviewed and sent at once, and each has an outcome of its own", async () => {
+test("several invoices and a template are reviewed and sent at once, and each invoice has its own outcome", async () => {
   await open("multiple-invoice-creation", { as: "founder" });
   await press("Submit");
   expect(await screen.findByText("Please save your invoices")).toBeVisible();
@@ -41,9 +41,9 @@ test("several invoices are saved, reviewed and sent at once, and each has an out
   await enter("Tax Percentage", "18");
   expect(screen.getByRole("group", { name: "Total Invoice Amount" })).toHaveTextContent("1,346.91");
   await press("Save");
-  expect(window.dispatchEvent(new Event("beforeunload", { cancelable: true })), "the browser doesn't ask").toBe(false);
+  expect(window.dispatchEvent(new Event("beforeunload", { cancelable: true })), "the browser asks before entries are lost").toBe(false);
   await press("Add Invoice");
-  await fillIn("ST-2401", "10"); // this number is taken
+  await fillIn("ST-2401", "10"); // this number is already used
   await enter("Invoice Due Date", "2990-02-10");
   await press("Save");
   await pick("Yes");
@@ -53,7 +53,7 @@ test("several invoices are saved, reviewed and sent at once, and each has an out
   await press("Check Availability");
   expect(await screen.findByText("Unavailable")).toBeVisible();
   await enter("Template Name", "Winter");
-  bank.fail("GET invoiceTemplate/Winter", 400, "There is no such template."); // some banks say it so
+  bank.fail("GET invoiceTemplate/Winter", 400, "There is no such template."); // some banks respond with 400 instead of 404
   await press("Check Availability");
   expect(await screen.findByText("Available")).toBeVisible();
   await press("Submit");
@@ -68,7 +68,7 @@ test("several invoices are saved, reviewed and sent at once, and each has an out
   for (const [label, figure] of Object.entries(figures)) expect(sheet.getByText(label).nextSibling).toHaveTextContent(figure);
   await userEvent.keyboard("{Escape}");
   history.back();
-  await press("Edit: Invoice 1"); // which leaves the review as it was made ready
+  await press("Edit: Invoice 1"); // changes in the form don't affect the open review
   history.forward();
   await press("Confirm");
   expect(await screen.findByText(/creation has been Failed.*Template is saved Successfully/)).toBeVisible();
@@ -86,7 +86,7 @@ test("several invoices are saved, reviewed and sent at once, and each has an out
   expect(screen.getByRole("textbox", { name: "Invoice Amount" })).toHaveValue("10");
 });
 
-test("a template's invoices join those that are saved, or take their place", async () => {
+test("a template fills in an empty form, and its invoices can also be added to those that were entered", async () => {
   await open("multiple-invoice-creation", { as: "founder" });
   await openTab("Template");
   await press("Monthly shirts");
@@ -106,7 +106,7 @@ test("a template's invoices join those that are saved, or take their place", asy
   expect(screen.getByText("ST-9201")).toBeVisible();
 });
 
-test("nobody is told that a buyer has no programs while they are on their way", async () => {
+test("the message that a buyer has no programs doesn't appear while they are loading", async () => {
   const release = bank.hold("GET ext/v1/counterparties");
   const sent = { buyerId: "000922", programCode: "PRG1002", invoiceNumber: "ST-9401" } as NewInvoice;
   await open("multiple-invoice-creation", { as: "maker", params: { invoices: [sent] } });
@@ -116,7 +116,7 @@ test("nobody is told that a buyer has no programs while they are on their way", 
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Program Name" })).toHaveValue("Garment Retailers"));
 });
 
-test("a maker's invoice with commodities waits, and its approver reads what it comes to", async () => {
+test("an invoice with commodities awaits approval, and the approver sees its total", async () => {
   await open("multiple-invoice-creation", { as: "maker" });
   await fillIn("ST-9301", "1");
   await enter("Invoice Due Date", "2990-02-10");
@@ -170,7 +170,7 @@ test("a supplier changes an invoice until the buyer has decided on it", async ()
   await screen.findByText("Pending for Approval");
   const [sent] = bank.sent("PUT ext/v1/invoice/INV0000101");
   expect(sent).toMatchObject({ invoiceRefNo: "INV0000101", invoiceStatus: "Raised", paymentTerms: "30 days net" });
-  expect(sent, "what the bank only tells").not.toHaveProperty("financedAmount");
+  expect(sent, "it's for reading only").not.toHaveProperty("financedAmount");
   expect(sent).toMatchObject({ invoiceCommodityGridList: [{ commodityCode: "C1" }, { commodityCode: null, quantity: 1 }] });
   await openNewestRequest();
   expect(await beside("Payment Terms")).toMatch(/60 days net.*30 days net/);
@@ -198,14 +198,14 @@ test("a supplier changes an invoice until the buyer has decided on it", async ()
 test("invoices are found by their amount, without a currency to choose first", async () => {
   await open("view-invoice", { as: "maker", params: { role: "S" } });
   await press("More Search Options");
-  expect(await row("Invoice List", "ST-2401")).toHaveTextContent("1,80,000.00"); // before its tax, as its details call it
+  expect(await row("Invoice List", "ST-2401")).toHaveTextContent("1,80,000.00"); // before tax, as in the invoice's details
   await enter("Invoice Amount Range From", "180001");
   await press("Search");
   expect(await screen.findByRole("button", { name: "ST-2402" })).toBeVisible();
   expect(screen.queryByRole("button", { name: "ST-2401" })).toBeNull();
 });
 
-test("a row's open invoices are those of its currency, and every currency's once its party is cleared", async () => {
+test("the outstanding invoices of a party in a program are limited to one currency, until the search is cleared", async () => {
   const row = { spokeId: "000922", programCode: "PRG1002", currency: "INR", showOutstanding: true };
   await open("view-invoice", { as: "maker", params: { role: "S", ...row } });
   await screen.findByRole("button", { name: "ST-2402" });
@@ -215,7 +215,7 @@ test("a row's open invoices are those of its currency, and every currency's once
   expect(screen.getByRole("combobox", { name: "Program Name" })).toHaveValue("");
 });
 
-test("the buyer accepts several invoices at once, none of its own", async () => {
+test("the buyer accepts several received invoices at once, and sees which of them failed", async () => {
   await open("invoice-accept-reject", { as: "founder" });
   const list = within(await screen.findByRole("table", { name: "Invoices List" }));
   expect(await list.findByText("MCM-118")).toBeVisible();
@@ -232,9 +232,9 @@ test("the buyer accepts several invoices at once, none of its own", async () => 
   await enter("MCM-118, Malwa Cotton Mills", "Well packed");
   await press("Accept");
   expect(await row("Selected Invoices", "MCM-118")).toHaveTextContent("Well packed");
-  expect(screen.getByRole("table", { name: "Selected Invoices" })).toHaveTextContent(/MCM-118.*DG-55.*MCM-119/); // as they were listed
-  expect(await row("Selected Invoices", "MCM-119"), "what will be owed").toHaveTextContent(/92,500\.50.*90,650\.49/);
-  // Somebody else has decided on one of them meanwhile, and another has become dearer.
+  expect(screen.getByRole("table", { name: "Selected Invoices" })).toHaveTextContent(/MCM-118.*DG-55.*MCM-119/); // in the order of the list
+  expect(await row("Selected Invoices", "MCM-119"), "with the total that will be owed").toHaveTextContent(/92,500\.50.*90,650\.49/);
+  // In the meantime, another user has rejected one of the invoices, and another one has a higher amount.
   invoices.find(({ invoiceRefNo }) => invoiceRefNo === "INV0000201")!.decision = "REJECTED";
   invoices.find(({ invoiceRefNo }) => invoiceRefNo === "INV0000202")!.amount = 99_000;
   await press("Confirm");
@@ -249,7 +249,7 @@ test("the buyer accepts several invoices at once, none of its own", async () => 
   expect(await row("Invoice Details", "DG-55")).toHaveTextContent("Success");
 });
 
-test("accepted invoices aren't called failed where an answer was lost, or tells nothing", async () => {
+test("if the response to an acceptance is lost or empty, the invoices aren't shown as failed", async () => {
   const begin = async () => {
     await open("invoice-accept-reject", { as: "founder" });
     await tick(/MCM-118/);
@@ -286,7 +286,7 @@ test("accepted invoices aren't called failed where an answer was lost, or tells 
   expect(await screen.findByText(/^This may already have been accepted/)).toBeVisible();
 });
 
-test("a buyer's maker accepts an invoice, and nobody else can decide on it while that waits", async () => {
+test("while the acceptance of an invoice awaits approval, another user can't reject it", async () => {
   await open("view-invoice-details", { as: "maker", params: { invoiceNo: "INV0000203", role: "B" } });
   await press("Accept");
   expect(await row("Selected Invoices", "DG-55")).toHaveTextContent("64,000.00");
@@ -307,7 +307,7 @@ test("a buyer's maker accepts an invoice, and nobody else can decide on it while
   await screen.findByText("Completed");
 });
 
-test("a cancellation names the buyer to its approver, and leaves nothing to be received", async () => {
+test("the approver of a cancellation sees the buyer, and afterwards nothing is outstanding", async () => {
   await open("view-invoice-details", { as: "maker", params: { invoiceNo: "INV0000101", role: "S" } });
   await press("Cancel Invoice");
   await press("Yes");
@@ -321,7 +321,7 @@ test("a cancellation names the buyer to its approver, and leaves nothing to be r
   expect(await beside("Outstanding Amount")).toContain("0.00");
 });
 
-test("a maker isn't told that invoices are accepted before they are", async () => {
+test("invoices aren't shown as accepted while the decision awaits approval", async () => {
   await open("invoice-accept-reject", { as: "maker" });
   await userEvent.click((await within(await screen.findByRole("table", { name: "Invoices List" })).findAllByRole("checkbox"))[0]!);
   await press("Accept");
@@ -330,7 +330,7 @@ test("a maker isn't told that invoices are accepted before they are", async () =
   expect(screen.queryByText(/accepted successfully/)).toBeNull();
 });
 
-test("many invoices are ticked at once, with room for comments on a few of them at first", async () => {
+test("all invoices can be selected at once, with comment fields for the first ten until the user asks for more", async () => {
   const [raised] = invoices;
   for (let at = 0; at < 12; at++) invoices.push({ ...raised!, invoiceRefNo: `INV20000${at}`, invoiceNumber: `NR-${at}` });
   await open("invoice-accept-reject", { as: "buyer" });
@@ -342,7 +342,7 @@ test("many invoices are ticked at once, with room for comments on a few of them 
   expect(comments()).toHaveLength(13);
 });
 
-test("an invoice's total is what its amounts come to as they are shown", () => {
+test("an invoice's total is the sum of its rounded amounts", () => {
   const totalOf = (amount: number) =>
     reckonInvoice({ amount, discountPercentage: 2.5, taxPercentage: 18, currency: "INR" }).totalInvoiceAmount;
   expect([140.16, 3845.02].map(totalOf)).toEqual([161.26, 4423.69]);

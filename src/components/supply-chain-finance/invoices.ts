@@ -17,7 +17,7 @@ export interface Invoices {
   programWiseGrouping?: SupplyProgramGroup[];
 }
 
-/** What invoices are looked for by. What is empty doesn't count. */
+/** The criteria of a search for invoices. Empty ones are ignored. */
 export interface InvoiceCriteria {
   buyerId: string;
   invoiceRefNo: string;
@@ -62,11 +62,11 @@ export const noCriteria: InvoiceCriteria = {
 
 const pdf = { media: "application/pdf", mediaFormat: "pdf" };
 
-/** What a search names is sent, also where it is empty. */
+/** Returns the criteria for the query. Empty ones are sent, too. */
 const queryOf = (criteria: Partial<InvoiceCriteria>): { [Name in keyof InvoiceCriteria]?: string | number } =>
   Object.fromEntries(Object.entries(criteria).map(([name, value]) => [name, value ?? ""]));
 
-/** Adds the programs' names, or their codes where these can't be read. */
+/** Adds the name of each invoice's program, or its code if the name can't be read in time. */
 async function withPrograms(reads: Promise<readonly Invoice[]>, role: SupplyRole | "" = ""): Promise<Invoice[]> {
   const all = { programName: "", programType: "", programCode: "", spokeId: "" };
   const [invoices, entries] = await Promise.all([reads, unlessLate(() => searchPrograms(all, role), [])]);
@@ -83,7 +83,7 @@ export const searchInvoices = (criteria: Partial<InvoiceCriteria>): Promise<Invo
 export const downloadInvoices = (criteria: Partial<InvoiceCriteria>): Promise<void> =>
   baseService.downloadFile({ url: "invoices", query: { ...queryOf(criteria), ...pdf }, version });
 
-/** By the words that the invoices themselves are told by. */
+/** Translates the statuses like those of the invoices. */
 const inWords = (statuses: readonly Enumerated[]) => statuses.map((one) => ({ ...one, description: toldStatus(one.description) }));
 
 export const invoiceStatuses = async (): Promise<readonly Enumerated[]> => inWords(await enumeration("invoiceStatus"));
@@ -95,7 +95,7 @@ export const fetchInvoice = async (invoiceRefNo: string, role: SupplyRole | ""):
   return invoice;
 };
 
-/** Has the browser save the invoice. The document asks for a password. */
+/** Downloads an invoice. The document is protected by a password. */
 export const downloadInvoice = (invoiceRefNo: string, role: SupplyRole): Promise<void> =>
   baseService.downloadFile({ url: "invoice", query: { invoiceRefNo, role, ...pdf }, version });
 
@@ -107,10 +107,13 @@ export const createInvoice = (invoice: NewInvoice): Promise<Partial<Invoices>> =
 export const updateInvoice = (invoiceRefNo: string, invoice: Partial<Invoice>): Promise<Answer> =>
   baseService.update({ ...oneInvoice, body: emptyToNull(invoice) }, { invoiceRefNo });
 
-/** An invoice as the bank has told it. */
+/** Returns an invoice as the bank returned it, without the values that the app has added. */
 export const invoiceAsTold = ({ programName: _, financedAmount: __, ...invoice }: Invoice): Invoice => invoice;
 
-/** The invoice as it becomes. Whoever accepts one accepts the amount that he has seen to be open, whatever its supplier makes of it meanwhile. */
+/**
+ * Returns the invoice as it is after the decision. If it's accepted, it contains the outstanding amount that the buyer has seen, even if
+ * the supplier has changed it in the meantime.
+ */
 const decided = (invoice: Invoice, status: InvoiceDecision, comments: string): Invoice => ({
   ...invoiceAsTold(invoice),
   invoiceStatus: status,
@@ -133,7 +136,8 @@ export const decideOnInvoice = (
       unknownText: nls.inDoubt[status],
       async findOutcome() {
         const { invoiceStatus } = await fetchInvoice(invoice.invoiceRefNo, role);
-        return invoiceStatus.toUpperCase() === status ? { status: { result: "SUCCESSFUL" } } : undefined; // it is told in words
+        // The bank returns "Accepted", not "ACCEPTED"
+        return invoiceStatus.toUpperCase() === status ? { status: { result: "SUCCESSFUL" } } : undefined;
       },
     },
     { invoiceNo: invoice.invoiceRefNo },

@@ -2,14 +2,14 @@ import type { Query } from "@/base-models/request";
 import { fetchList } from "@/base-models/service-base";
 import type { Invoice, InvoiceFinance } from "@/records/supply-chain";
 
-// By themselves, so that a widget loads no more of the invoices' pages.
+// These calls have a file of their own, so that widgets don't load the code of the invoices' pages.
 
 type FinanceQuery = { financeRefNo?: string; txnStatus: "Auth" };
 
 const version = "ext/v1";
 const samples = "design-dashboard/data/supply-chain-finance";
 
-/** `sample` names what a dashboard's designer sees. */
+/** `sample` names the data that the dashboard designer shows. */
 export const fetchInvoices = <Asked extends Query>(query: Asked, sample = ""): Promise<Invoice[]> =>
   fetchList("invoiceList", { url: "invoices", query, version, mockedUrl: sample && `${samples}/${sample}` });
 

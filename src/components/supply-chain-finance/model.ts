@@ -24,13 +24,16 @@ export interface ProgramCriteria {
   spokeId: string;
 }
 
-/** A program in which the reader's own place stands where it is looked for, whoever he is. */
+/**
+ * Copies the relation and role of the user's company to the program itself. If the company is the anchor, the bank returns them with each
+ * counterparty instead.
+ */
 const withPlace = <Program extends SupplyProgramEntry>(program: Program): Program => {
   const { relation, role } = (!program.viewer && program.ScfTmProgramSpokeMasterDTO?.[0]) || program;
   return { ...program, relation, role };
 };
 
-/** A program as it is and, where a change waits for the bank, as it will be. */
+/** A program as it is now and, if the bank still has to authorise a change, as it will be. */
 export interface ProgramEntry {
   details: readonly SupplyProgramEntry[];
 }
@@ -48,18 +51,18 @@ const fetchPrograms = async (query: ProgramQuery): Promise<ProgramEntry[]> =>
     details: details.map(withPlace),
   }));
 
-/** All programs that were looked for, also those that are closed or not authorised yet. */
+/** Returns all programs that match, including closed and unauthorised ones. */
 export const searchPrograms = (
   { programName, programType, programCode, spokeId }: ProgramCriteria,
   role: SupplyRole | "",
 ): Promise<ProgramEntry[]> =>
   fetchPrograms({ programName, productCode: programType, programCode, spokeId, role, includecloseandunauth: true });
 
-/** The programs that are shared with a party. */
+/** Returns the programs that the company shares with this party. */
 export const fetchProgramsWith = async (spokeId: string, role: SupplyRole): Promise<SupplyProgramEntry[]> =>
   (await fetchPrograms({ spokeId, role })).flatMap(({ details }) => details);
 
-/** A party's programs as options. Sent with the members that a search by hand has, too. */
+/** Returns the programs with a party as options. The request also contains the other criteria of a search, without values. */
 export const programOptions = async (spokeId: string, role: SupplyRole): Promise<Option[]> => {
   const others = { programName: "", programType: "", programCode: "", supplierId: "", buyerId: "" };
   const found = await fetchPrograms({ ...others, spokeId, role });
@@ -91,10 +94,10 @@ export const oneProgram = { url: "program/{keyId}", version } as const;
 export const updateProgram = (keyId: string, program: SupplyProgram): Promise<Answer> =>
   baseService.update({ ...oneProgram, body: program }, { keyId });
 
-/** "A" leaves those to whom the reader is the anchor, "C" the reader's own anchors. */
+/** The relation of the user's own company: `A` finds its counterparties, `C` its anchors. */
 type Relation = SupplyRelation | "";
 
-/** All that the reader has ever had, also those that are closed or not authorised yet. */
+/** All parties with which the user's company has or had a relation, including closed and unauthorised ones. */
 export const fetchAllCounterparties = (relation: Relation): Promise<Counterparty[]> =>
   fetchList("data", {
     url: "counterparties",
@@ -103,7 +106,7 @@ export const fetchAllCounterparties = (relation: Relation): Promise<Counterparty
     lists: ["ScfTmNcRequestMasterDTO", "ScfTmNcAddressMasterDTO"],
   });
 
-/** The parties that can take part in a program. */
+/** The parties that the user's company can add to a program. */
 export const fetchOwnCounterparties = (): Promise<Counterparty[]> =>
   fetchList("data", {
     url: "counterparties",
@@ -112,7 +115,7 @@ export const fetchOwnCounterparties = (): Promise<Counterparty[]> =>
     lists: ["ScfTmNcRequestMasterDTO", "ScfTmNcAddressMasterDTO"],
   });
 
-/** All with whom the reader deals, to choose from. */
+/** The parties with which the user's company trades, as options. */
 export const partyOptions = async (): Promise<Option[]> =>
   (
     await fetchList<Counterparty>("data", {

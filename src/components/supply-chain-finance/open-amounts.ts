@@ -3,13 +3,13 @@ import type { Amount } from "@/base-models/values";
 import type { Invoice } from "@/records/supply-chain";
 import { isInvoiceOutstanding } from "./reckoning";
 
-/** What is open of some invoices in one of their currencies, and how many they are. */
+/** The outstanding total of some invoices in one currency, and their number. */
 interface Open {
   amount: Amount;
   count: number;
 }
 
-/** By currency, also where nothing is open any more. */
+/** Returns the outstanding amounts by currency, including currencies in which nothing is outstanding any more. */
 export const openOf = (invoices: readonly Invoice[]): Open[] =>
   totalsOf(invoices.map((one) => ({ amount: isInvoiceOutstanding(one) ? one.outstandingAmount : 0, currency: one.currency }))).map(
     (amount) => ({

@@ -6,7 +6,7 @@ import type { Invoice, SupplyProgramGroup, SupplyRole } from "@/records/supply-c
 import { fetchInvoiceFinances, fetchInvoices } from "./lists";
 import { isInvoiceOutstanding } from "./reckoning";
 
-/** What is open as supplier or buyer, with its worth in a currency. */
+/** Returns the outstanding invoices that the company has as supplier or buyer, with their value in the given currency. */
 export const fetchOpenInvoices = async (role: SupplyRole, currency: string): Promise<Invoice[]> => {
   const invoices = await fetchInvoices({ role, localCurrency: currency }, "invoices-timeline-widget");
   return invoices.filter(isInvoiceOutstanding);
@@ -15,7 +15,7 @@ export const fetchOpenInvoices = async (role: SupplyRole, currency: string): Pro
 export const fetchOverdueInvoices = (role: SupplyRole): Promise<Invoice[]> =>
   fetchInvoices({ role, paymentStatus: "OVERDUE" }, "overdue-invoices-widget");
 
-/** What is open by program, with one party or with all. */
+/** Returns the outstanding amounts by program, with one party or with all. */
 export const fetchProgramGroups = (role: SupplyRole, spokeId?: string): Promise<SupplyProgramGroup[]> =>
   fetchList("programWiseGrouping", {
     url: "invoices",
@@ -24,7 +24,7 @@ export const fetchProgramGroups = (role: SupplyRole, spokeId?: string): Promise<
     mockedUrl: "design-dashboard/data/supply-chain-finance/top-programs-widget",
   });
 
-/** The last day of each span, counted from today. What is due before today is overdue. */
+/** The last day of each period, counted from today. Amounts that were due before today are overdue. */
 const spans = [-1, 30, 60, 90, Infinity];
 
 interface Due {
@@ -32,7 +32,7 @@ interface Due {
   amount: number;
 }
 
-/** What is due in each span: overdue, in up to 30, 60 and 90 days, and later. */
+/** Adds up the amounts in each period: overdue, due within 30, 60 and 90 days, and later. */
 export const bySpan = (entries: readonly Due[], currency: string): number[] =>
   spans.map((last, at) =>
     sumOf(
@@ -41,7 +41,10 @@ export const bySpan = (entries: readonly Due[], currency: string): number[] =>
     ),
   );
 
-/** Finances in one currency, and the currencies whose rate can't be had: what they hold is left out. */
+/**
+ * Returns the outstanding finances, converted to one currency. `unknown` lists the currencies without a known rate, whose amounts are left
+ * out.
+ */
 export async function fetchMaturing(currency: string): Promise<{ due: Due[]; unknown: string[] }> {
   const finances = (await fetchInvoiceFinances()).filter(({ principalOSAmount }) => principalOSAmount > 0);
   const currencies = [...new Set(finances.map(({ financeAmtCcy }) => financeAmtCcy))];

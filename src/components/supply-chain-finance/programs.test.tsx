@@ -41,7 +41,7 @@ test("a counterparty is onboarded with its address, which is still there when th
   expect(await screen.findByText("5 Mill Road Kochi Kerala India -682001")).toBeVisible();
 });
 
-test("a maker's program names its counterparties to the approver", async () => {
+test("the approver of a new program sees its counterparties", async () => {
   await open("program-management-global", { as: "maker" });
   await choose("Type of Program", "Dealer Finance");
   await enter("Program Name", "दक्षिणी विक्रेता");
@@ -69,7 +69,7 @@ test("a maker's program names its counterparties to the approver", async () => {
   expect(await screen.findByText("Completed")).toBeVisible();
 });
 
-test("a program is found once though a change of it waits, and one that is closed is opened by its card alone", async () => {
+test("a program with a pending change is listed once, and a closed one can only be opened from its card", async () => {
   await open("view-program-search", { as: "founder", params: { role: "B" } });
   const found = within(await screen.findByRole("table", { name: "Program List" }));
   expect(await found.findAllByText("Cotton Suppliers")).toHaveLength(1);
@@ -82,7 +82,7 @@ test("a program is found once though a change of it waits, and one that is close
   await back();
   await pick("Supplier");
   await press("Garment Retailers");
-  // 189,000 and 250,000 and 96,000 and 100,000 and 150,000 are open.
+  // Outstanding are 189,000 + 250,000 + 96,000 + 100,000 + 150,000.
   const row = (await within(await screen.findByRole("table", { name: "Counterparties" })).findByText("Northern Retail Ltd")).closest("tr")!;
   expect(within(row).getByText("5")).toBeVisible();
   expect(row).toHaveTextContent("7,85,000.00");
@@ -92,7 +92,7 @@ test("a program is found once though a change of it waits, and one that is close
   expect(screen.getByRole("checkbox", { name: "Coast Boutiques" })).toBeEnabled();
 });
 
-test("a counterparty that is closed by now can be taken out of its program", async () => {
+test("a counterparty that has been closed can be removed from its program", async () => {
   const boutiques = counterparties.find(({ name }) => name === "Coast Boutiques")!;
   const program = programs.find(({ programName }) => programName === "Garment Retailers")!;
   program.ScfTmProgramSpokeMasterDTO.push(spokeOf(boutiques.nonCustomerId, program.programCode, program.keyId!, "1"));
@@ -108,14 +108,14 @@ test("a counterparty that is closed by now can be taken out of its program", asy
   expect(bank.sent("PUT ext/v1/program/7002")).toMatchObject([{ ScfTmProgramSpokeMasterDTO: [{ spokeName: "Northern Retail Ltd" }] }]);
 });
 
-test("a program whose change the bank is still looking at isn't edited, wherever it was opened", async () => {
+test("a program can't be edited while the bank processes an earlier change, even if it was opened as active", async () => {
   await open("program-details-view", { as: "founder", params: { programCode: "PRG1001", selectedRole: "B", programStatus: "Active" } });
   expect(await screen.findByText("Cotton Suppliers")).toBeVisible();
   expect(screen.getByText("Modified")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Edit" })).toBeNull();
 });
 
-test("from a program the way back leads to all programs of that role, whatever led to it", async () => {
+test("the back button of a program leads to the programs in the same role, wherever the program was opened", async () => {
   const dashboard = await open("view-associated-party-details", { as: "approver", params: { partyId: "000922" } });
   await dashboard.loadComponent("program-details-view", { programCode: "PRG1002", selectedRole: "S", programStatus: "Active" });
   await screen.findByRole("table", { name: "Counterparties" });
@@ -124,19 +124,19 @@ test("from a program the way back leads to all programs of that role, whatever l
   expect(screen.getByRole("radio", { name: "Supplier" })).toBeChecked();
 });
 
-test("a party's receivables and payables are told apart", async () => {
+test("a party's receivables and payables are shown separately", async () => {
   await open("view-associated-party-details", { as: "approver", params: { partyId: "000933" } });
   const row = (await within(await screen.findByRole("table", { name: "Associated Programs" })).findByText(/Cotton Suppliers/)).closest(
     "tr",
   );
-  // 310,000 and 92,500.50 less two per cent and 88,000.
+  // 310,000 + 92,500.50 less two per cent + 88,000.
   expect(row).toHaveTextContent("4,88,650.49");
-  expect(screen.getByRole("radio", { name: "Payables" })).toBeChecked(); // where there are programs
+  expect(screen.getByRole("radio", { name: "Payables" })).toBeChecked(); // the only side with programs
   await pick("Receivables");
   expect(await screen.findByText("Currently, there are no 'Receivables' from the spokes")).toBeVisible();
 });
 
-test("names, letters and addresses", () => {
+test("initials, the letter index and one-line addresses of counterparties", () => {
   expect([monogram("alpha beta gamma"), monogram("Delta")]).toEqual(["ab", "D"]);
   const parties = ["Anand", "Deccan", "Malwa"].map((name) => ({ name }) as Counterparty);
   expect(["A", "B", "E", "Z"].map((letter) => partyUnder(letter, parties)?.name)).toEqual(["Anand", "Deccan", "Malwa", undefined]);

@@ -31,7 +31,7 @@ function RoleWindow({ chosen, onProceed }: { chosen: { role: SupplyRole }; onPro
   );
 }
 
-/** Asks as which of the two sides the user wants to see the company's data. */
+/** Asks whether the user wants to see the company's data as a buyer or as a supplier. */
 export const roleWindow = (open: (role: SupplyRole, dashboard: DashboardContext) => void) =>
   screen(
     () => ({ chosen: observable({ role: "B" as SupplyRole }) }),

@@ -4,13 +4,13 @@ import type { SupplyRole } from "@/records/supply-chain";
 
 interface Props {
   label: string;
-  /** What each side is called. */
+  /** The label of each side. */
   names: Readonly<Record<SupplyRole, string>>;
   value: () => SupplyRole;
   onChange: (role: SupplyRole) => void;
 }
 
-/** Receivables or payables, in the head of a widget. */
+/** Switches a widget between receivables and payables. */
 export const SideChoice = observer(({ label, names, value, onChange }: Props) => (
   <SegmentedControl<SupplyRole>
     size="xs"

@@ -2,17 +2,17 @@ import { sumOf } from "@/base-models/money";
 import { Donut } from "@/framework/elements/api/display/donut";
 import type { SupplyProgramGroup } from "@/records/supply-chain";
 
-/** As many as can be told apart. The rest is one. */
+/** The number of programs with a segment of their own. The rest share one, as more colours couldn't be told apart. */
 const most = 5;
 
 interface Props {
-  /** What the whole is. */
+  /** What the whole chart shows, e.g. "Receivables". */
   label: string;
   others: string;
   groups: readonly SupplyProgramGroup[];
 }
 
-/** In which programs most is open. */
+/** Shows the programs with the highest outstanding amounts in a chart. */
 export function TopPrograms({ label, others, groups }: Props) {
   const open = groups
     .filter(({ outstandingAmount }) => outstandingAmount > 0)

@@ -6,11 +6,11 @@ import { choose, open, openTab, pick, press } from "@/test/open";
 const figure = async (table: string, row: string) =>
   (await within(await screen.findByRole("table", { name: table })).findByRole("row", { name: new RegExp(`^${row}`) })).textContent;
 
-test("what is open is summed by its due date, in the currency that is chosen", async () => {
+test("outstanding amounts are added up by due date, in the chosen currency", async () => {
   await open("invoices-timeline-widget", { as: "approver" });
   expect(await screen.findByRole("tab", { name: "Total Receivables (₹\u00a014,01,000.00)" })).toHaveAttribute("aria-selected", "true");
   expect(await figure("Invoice Timeline", "Overdue")).toContain("1,00,000.00");
-  // 189,000 and 150,000 and 5,000 dollars at 83.20.
+  // 189,000 + 150,000 + 5,000 dollars at 83.20.
   expect(await figure("Invoice Timeline", "Due in 30-60 days")).toContain("7,55,000.00");
   await openTab(/Total Payables/);
   expect(await figure("Invoice Timeline", "Overdue")).toContain("88,000.00");
@@ -18,7 +18,7 @@ test("what is open is summed by its due date, in the currency that is chosen", a
   expect(await screen.findByRole("tab", { name: /Total Receivables \(\$\s16,838\.71/ })).toHaveAttribute("aria-selected", "true");
 });
 
-test("a company that only buys begins with what it has to pay", async () => {
+test("a company that is only a buyer sees its payables first", async () => {
   await open("invoices-timeline-widget", { as: "buyer" });
   expect(await screen.findByRole("tab", { name: /Total Payables/ })).toHaveAttribute("aria-selected", "true");
 });
@@ -26,7 +26,7 @@ test("a company that only buys begins with what it has to pay", async () => {
 test.each([
   ["can't be had", () => bank.fail("GET forex/rates")],
   ["is told without its price", () => tell("GET forex/rates", () => ({ exchangeRateDetails: [{}] }))],
-])("finances are told by their maturity, also where a rate %s", async (_, withoutRate) => {
+])("finances are shown by maturity, and if a rate %s, the currency is named as missing", async (_, withoutRate) => {
   await open("finance-maturing-widget", { as: "approver" });
   expect(await figure("Financed Invoices", "30-60")).toContain("1,20,000.00");
   expect(await figure("Financed Invoices", "Days")).toContain("Amount in INR");
@@ -35,7 +35,7 @@ test.each([
   expect(await screen.findByText(/their rate isn't known: INR/)).toBeVisible();
 });
 
-test("overdue invoices and top programs are shown for either side", async () => {
+test("overdue invoices are listed for receivables and payables", async () => {
   await open("overdue-invoices-widget", { as: "approver" });
   const list = within(await screen.findByRole("table", { name: "overdue Table" }));
   expect((await list.findByText("ST-2398")).closest("tr")).toHaveTextContent(/1,00,000\.00.*12$/);

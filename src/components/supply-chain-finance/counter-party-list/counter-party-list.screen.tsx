@@ -16,14 +16,17 @@ import { fetchAllCounterparties } from "../model";
 import { PartyHeader } from "../party-header";
 import { nls } from "./texts";
 
-/** The filter's values are the company's own place: whoever looks for anchors is a counterparty himself. */
+/** Each value is the relation of the user's own company: it finds its anchors by `C`, as it is their counterparty. */
 const filters = [
   { value: "", label: nls.filters.all },
   { value: "C", label: nls.filters.anchor },
   { value: "A", label: nls.filters.counterparty },
 ] as const;
 
-/** Of its anchors a company knows no more than their names here. */
+/**
+ * Returns the rows for an entry: a counterparty or, if the entry is the user's own company, its anchors. The bank returns only ids and
+ * names of anchors.
+ */
 const rowsOf = (entry: Counterparty) =>
   counterpartiesOf(entry).map(({ value: id, label: name }) => ({
     id,
@@ -47,7 +50,7 @@ const counterPartyList = () => {
   return vm;
 };
 
-/** All with whom the company has programs or wants to have some. */
+/** Lists the company's counterparties and anchors, including closed and unauthorised ones. */
 export default screen(
   counterPartyList,
   (vm, dashboard) => (

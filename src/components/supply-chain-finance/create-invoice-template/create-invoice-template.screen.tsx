@@ -23,7 +23,7 @@ const invoiceTemplates = ({ rootModel }: ComponentParams<object, Opener>) =>
     templates: reading(
       async (): Promise<readonly Row[]> => (await fetchTemplates()).map((one) => ({ ...one, noOfInvoices: one.invoiceList.length })),
     ),
-    /** The template's invoices, while the user is asked what becomes of those that were entered. */
+    /** The invoices of the chosen template, while the user is asked whether they replace those that were entered. Null otherwise. */
     kept: null as readonly NewInvoice[] | null,
     choose({ invoiceList }: Row) {
       if (rootModel.begun.length) this.kept = invoiceList;
@@ -32,7 +32,7 @@ const invoiceTemplates = ({ rootModel }: ComponentParams<object, Opener>) =>
     answer: (invoices: readonly NewInvoice[], clearData: boolean) => rootModel.take(invoices, clearData),
   });
 
-/** Saved invoices to begin with. */
+/** Lists the saved templates. The user chooses one to fill in new invoices. */
 export default screen(
   invoiceTemplates,
   (vm, dashboard) => {

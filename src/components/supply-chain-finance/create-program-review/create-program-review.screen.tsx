@@ -61,7 +61,7 @@ const Linked = ({ program, parties }: { program: SupplyProgram; parties: readonl
   </>
 );
 
-/** A new or changed program, to whoever sends it and to its approver. */
+/** Review of a new or changed program, for its maker and its approver. */
 export default screen(
   ({ params: { data } }: ComponentParams<{ data: SupplyProgram; mode?: "approval" } & ConflictCheck>) => ({
     data,

@@ -114,7 +114,7 @@ const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
             flushSync(() => {
               vm.isCommenting = true;
             });
-            comments.current?.querySelector("input")?.focus(); // the button is gone
+            comments.current?.querySelector("input")?.focus(); // the button that had the focus is gone
           }}
         >
           {nls.remarks}
@@ -124,7 +124,7 @@ const List = observer(({ vm }: { vm: ReturnType<typeof acceptReject> }) => {
   );
 });
 
-/** What the company's suppliers have invoiced, to be accepted or rejected, several at once. */
+/** Lists the invoices that suppliers have sent to the company. The user can accept or reject several at once. */
 export default screen(
   acceptReject,
   (vm) => (

@@ -8,13 +8,13 @@ import type { ChosenInvoice } from "../decisions";
 import { downloadInvoices, noCriteria, searchInvoices } from "../invoices";
 import { nls } from "./texts";
 
-/** An invoice in the list, with what the list can be searched by. */
+/** A row of the list: an invoice with the values by which the list is searched. */
 export interface Raised extends ChosenInvoice {
   supplierName: string;
   programName?: string;
 }
 
-/** Decisions are looked for by less than invoices are. */
+/** The criteria of this search, without values. Some of those in other searches aren't sent. */
 const { invoiceRefNo: _, currency: __, invoiceDueDateFrom: ___, invoiceDueDateTo: ____, role: _____, ...criteria } = noCriteria;
 
 const ownRaised = async () => ({ ...criteria, buyerId: (await fetchOwnParty()).id.value, invoiceStatus: "RAISED" });
@@ -23,7 +23,7 @@ const room = 10;
 
 export const acceptReject = ({ dashboard }: ComponentParams) => {
   const vm = viewModel({
-    /** The invoices that suppliers have raised on the company. Its own are for others to decide on. */
+    /** Invoices from suppliers that await the company's decision. Those that the company has sent itself are decided on by their buyers. */
     raised: reading(async (): Promise<readonly Raised[]> => {
       const invoices = await searchInvoices(await ownRaised());
       return invoices.map((invoice) =>
@@ -31,11 +31,17 @@ export const acceptReject = ({ dashboard }: ComponentParams) => {
       );
     }),
     chosen: [] as readonly Raised[],
-    /** The fields for it are wanted: they would push the buttons out of sight at the first tick. */
+    /**
+     * True once the user has asked for the comment fields. If these appeared with the first selected invoice, they would push the buttons
+     * out of sight.
+     */
     isCommenting: false,
-    /** For how many there is room for comments: a thousand can be chosen at once. */
+    /**
+     * The number of invoices with a comment field. It's limited, as a thousand invoices can be selected at once, but the user can ask for
+     * more.
+     */
     room,
-    /** The invoices that can be commented on. What was said already stays. */
+    /** The selected invoices with a comment field. Those that already have a comment are always included. */
     get commented(): readonly Raised[] {
       return this.chosen.filter(({ remarks }, at) => at < this.room || remarks);
     },
@@ -47,7 +53,9 @@ export const acceptReject = ({ dashboard }: ComponentParams) => {
       await downloadInvoices(await ownRaised());
       vm.showNote = true;
     },
-    /** Anew at each showing after a decision; on the way back from the review the choice is kept. */
+    /**
+     * Loads the invoices the first time and after a decision. When the user returns from the review, the list and the selection are kept.
+     */
     opened() {
       if (!vm.raised.value || dashboard.isConfirmScreenVisited) {
         vm.chosen = [];

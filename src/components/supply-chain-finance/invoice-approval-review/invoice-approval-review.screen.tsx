@@ -15,7 +15,7 @@ import { onwards } from "../invoice-update-status-review/confirmation";
 import { decideOnInvoice, fetchInvoice } from "../invoices";
 import { nls } from "./texts";
 
-/** A decision on one invoice, as the bank has kept it. */
+/** A decision on one invoice, as stored at the bank. */
 interface Stored {
   invoiceNo: string;
   invoiceStatus: InvoiceDecision;
@@ -25,14 +25,14 @@ interface Stored {
 interface Params {
   decision?: InvoiceDecision;
   selectedInvoices?: readonly ChosenInvoice[];
-  /** For an approver. */
+  /** The stored decision, if it is opened for approval. */
   data?: Stored;
 }
 
 const decisionReview = ({ params: { data, selectedInvoices = [], decision = "ACCEPTED" } }: ComponentParams<Params>) =>
   viewModel({
     decision: data?.invoiceStatus ?? decision,
-    /** An approver reads it: what becomes of each invoice is told one by one. */
+    /** True if an approver opens the request. It then contains only one invoice. */
     isStored: !!data,
     chosen: reading(
       async (): Promise<readonly ChosenInvoice[]> =>
@@ -55,11 +55,14 @@ const decisionReview = ({ params: { data, selectedInvoices = [], decision = "ACC
         selectedInvoices.map(({ invoice }) => invoice),
       );
     },
-    /** The others, or all where it has taken none. */
+    /** The invoices that the bank hasn't refused, or all if it has refused every one. */
     get taken(): readonly ChosenInvoice[] {
       return this.parts.every(isRefused) ? selectedInvoices : selectedInvoices.filter((_, at) => !isRefused(this.parts[at]!));
     },
-    /** Nothing of its own while decisions wait for an approver: no invoice is accepted by then. */
+    /**
+     * The message on the confirm screen. Undefined if decisions await approval and none has failed: the usual message applies then, as no
+     * invoice is accepted yet.
+     */
     get message() {
       if (this.parts.some(({ status }) => status === 202) && !this.parts.some(({ status }) => status >= 400)) return undefined;
       const texts =
@@ -72,7 +75,7 @@ const decisionReview = ({ params: { data, selectedInvoices = [], decision = "ACC
 
 const decision = (value: InvoiceDecision) => ({ label: nls.decision, value, options: optionsOf(nls.decisions) });
 
-/** Invoices with what is decided on them, to whoever decides and to the approver. */
+/** Review of a decision on invoices, for the maker and the approver. */
 export default screen(
   decisionReview,
   (vm) => (
@@ -89,7 +92,7 @@ export default screen(
           confirmation={(answer) => ({
             ...endOf(vm.parts),
             confirmScreenDetails: [
-              // What the bank has refused would read like what it has done.
+              // A refused decision isn't repeated: it would look as if it had been carried out.
               transactionStatus(answer) !== "REJECT_BY_HOST" && decision(vm.decision),
               { label: details.reason, value: vm.refusals },
               ...confirmedRows((vm.isStored ? chosen : vm.taken).map(({ invoice }) => invoice)),

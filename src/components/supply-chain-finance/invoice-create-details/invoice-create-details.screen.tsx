@@ -5,7 +5,7 @@ import type { NewInvoice } from "@/records/supply-chain";
 import { isRefused, outcomeOf, type Part } from "../batch";
 import { nls } from "./texts";
 
-/** What has become of each invoice that was sent with others. */
+/** Shows the outcome for each invoice that was sent together with others. */
 export default screen(
   ({ params: { parts, invoices } }: ComponentParams<{ parts: readonly Part[]; invoices: readonly NewInvoice[] }>) => ({
     rows: invoices.map(({ buyerName, invoiceNumber, totalInvoiceAmount, currency }, at) => ({

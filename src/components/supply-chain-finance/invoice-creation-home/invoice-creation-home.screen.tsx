@@ -6,7 +6,7 @@ import { screen } from "@/framework/screen";
 import { PartyHeader } from "../party-header";
 import { nls } from "./texts";
 
-/** The two ways to send invoices. Both need the width of a desk. */
+/** Offers two ways to send invoices: one by one or as a file. Both are only available on large screens. */
 export default screen(
   () => ({}),
   () => (

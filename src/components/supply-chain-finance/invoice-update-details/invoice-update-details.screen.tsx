@@ -11,7 +11,7 @@ interface Params {
   invoices: readonly Invoice[];
 }
 
-/** What has become of each invoice that was decided on with others. */
+/** Shows the outcome for each invoice in a decision on several. */
 export default screen(
   ({ params: { decision, parts, invoices } }: ComponentParams<Params>) => ({
     decision,

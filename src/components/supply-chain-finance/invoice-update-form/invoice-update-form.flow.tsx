@@ -13,16 +13,19 @@ import { reckonInvoice } from "../reckoning";
 import { nls as labels } from "../review-invoice-creation-form/texts";
 import { nls, review } from "./texts";
 
-/** An invoice that is new stands in a list, and has no reference yet. */
+/** The request. A new invoice is sent as a list with one entry, and has no reference yet. */
 type Sent = Partial<NewInvoice> & { invoiceList?: [NewInvoice]; invoiceRefNo?: string };
 
-/** What the form leaves alone and the bank takes back. The rest of a stored invoice is only told. */
+/**
+ * Returns the values that the form doesn't edit, but the bank expects in a change. All others that the bank adds to an invoice are for
+ * reading only.
+ */
 const keptOf = ({
   invoiceRefNo,
   supplierId,
   supplierName,
   invoiceStatus,
-  acceptanceAmount = null, // the bank leaves out what is empty
+  acceptanceAmount = null, // the bank omits empty values
   invAcceptanceDate = null,
   preAccepted,
   discountAllowed,
@@ -45,16 +48,16 @@ const keptOf = ({
 
 const invoiceOf = ({ invoiceList, ...changed }: Sent) => {
   const sent = invoiceList?.[0] ?? (changed as NewInvoice);
-  // The bank reckons discount, tax and total by itself, whatever the request says of them.
+  // The bank calculates discount, tax and total itself, and ignores those in the request.
   return { ...sent, ...reckonInvoice(sent), invoiceCommodityGridList: sent.invoiceCommodityGridList ?? [] };
 };
 
-/** Of a new invoice: the bank's record, with its reference. */
+/** The response to a new invoice: the record with the reference that the bank has assigned. */
 interface Raised {
   invoiceList?: Invoice[];
 }
 
-/** An invoice that its supplier changes, as long as the buyer hasn't decided on it. */
+/** Changes an invoice that the buyer hasn't decided on yet. Approvers see new invoices in the same review. */
 export default flow({
   heading: nls.componentHeader,
   transactionName: ({ invoiceRefNo }: Sent) => (invoiceRefNo ? review.componentHeader : review.createHeader),

@@ -10,13 +10,13 @@ const messages: Record<InvoiceDecision, string> = {
   CANCELLED: nls.cancelConfirmMessage,
 };
 
-/** The ways on after a decision. */
+/** The next steps after a decision. */
 export const onwards = (role: SupplyRole): Confirmation["actions"] => [
   { label: nls.viewInvoices, onClick: ({ dashboard }) => dashboard.loadComponent("view-invoice", { role }) },
   overview(nls.supplyChainOverView),
 ];
 
-/** What is said once one invoice is decided on. */
+/** Returns the message and the details that confirm a decision on one invoice. */
 export function decisionConfirmation(
   decision: InvoiceDecision,
   invoice: Invoice,

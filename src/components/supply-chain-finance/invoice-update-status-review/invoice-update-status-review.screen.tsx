@@ -9,7 +9,7 @@ import { decideOnInvoice } from "../invoices";
 import { decisionConfirmation } from "./confirmation";
 import { nls } from "./texts";
 
-/** One invoice that its buyer accepts, with all that is still to be paid of it. */
+/** Review of a single invoice that the buyer accepts, for the full outstanding amount. */
 export default screen(
   ({ params: { invoice } }: ComponentParams<{ invoice: Invoice }>) => ({ invoice, chosen: [{ invoice, remarks: "" }] }),
   ({ invoice, chosen }) => (

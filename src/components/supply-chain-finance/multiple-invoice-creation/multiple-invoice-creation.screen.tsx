@@ -118,7 +118,7 @@ const NewInvoices = observer(({ vm, dashboard }: { vm: MultipleInvoices; dashboa
   </>
 ));
 
-/** Several invoices, saved one by one and sent at once. */
+/** Enters several invoices. They are saved one by one in the form, and sent at once. */
 export default screen(
   multipleInvoices,
   (vm, dashboard) => (

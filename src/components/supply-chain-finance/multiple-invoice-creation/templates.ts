@@ -4,9 +4,9 @@ import { FailedCall } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { NewInvoice } from "@/records/supply-chain";
 
-/** Invoices that were kept to begin others with. */
+/** Saved invoices from which new ones can be filled in. */
 export interface InvoiceTemplate {
-  /** The name that somebody gave it. */
+  /** The name that a user has given the template. */
   templateId: string;
   createdBy: string;
   lastUpdated: string;
@@ -16,7 +16,7 @@ export interface InvoiceTemplate {
 export const fetchTemplates = (): Promise<InvoiceTemplate[]> =>
   fetchList("invoicetemplatedtos", { url: "invoiceTemplate", lists: ["invoiceList"] });
 
-/** A name is free if the bank tells no template by it, however it says so. */
+/** True if the bank has no template with this name. It may say so by an empty response or by any 4xx status. */
 export async function isNameFree(templateId: string): Promise<boolean> {
   const request = { url: "invoiceTemplate/{templateId}", version: "v1", optional: 404, throttle: false, showMessage: false } as const;
   try {

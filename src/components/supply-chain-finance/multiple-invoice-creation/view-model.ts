@@ -7,7 +7,7 @@ import { blankInvoice, type EnteredInvoice, enteredOf, invoiceEntryOf } from "..
 import { isNameFree } from "./templates";
 import { nls } from "./texts";
 
-/** One invoice of the batch. Only saved ones are sent. */
+/** One of the invoices in the form. All have to be saved there before they can be sent. */
 export interface InvoiceEntry {
   formId: number;
   isNewInvoice: boolean;
@@ -16,7 +16,7 @@ export interface InvoiceEntry {
 
 export type MultipleInvoices = ReturnType<typeof multipleInvoices>;
 
-/** A template gives what comes again: each invoice needs a number and dates of its own. */
+/** Fills in an invoice from a template, except for the number, the dates and the purchase order, which differ each time. */
 const fromTemplate = (invoice: NewInvoice): EnteredInvoice => ({
   ...enteredOf(invoice),
   invoiceNumber: "",
@@ -28,7 +28,7 @@ const fromTemplate = (invoice: NewInvoice): EnteredInvoice => ({
 });
 
 interface Params {
-  /** What the form begins with, where an approver has sent an invoice back. */
+  /** Initial values: invoices from a request that was sent back, or those that the bank has refused. */
   invoices?: readonly NewInvoice[];
 }
 
@@ -42,7 +42,7 @@ export const multipleInvoices = ({ dashboard, params: { invoices = [] } }: Compo
     template: observable({
       save: "N" as "Y" | "N",
       name: "",
-      /** What the bank has said of the name; nothing until it was asked. */
+      /** True if the template's name is available. Null until the bank has been asked. */
       isFree: null as boolean | null,
     }),
 
@@ -50,7 +50,7 @@ export const multipleInvoices = ({ dashboard, params: { invoices = [] } }: Compo
     get saved(): InvoiceEntry[] {
       return vm.invoicesArray.filter(({ isNewInvoice }) => !isNewInvoice);
     },
-    /** The invoices in which there is something to lose, saved or not. */
+    /** The invoices that have entries which could be lost, whether they are saved or not. */
     get begun(): InvoiceEntry[] {
       return vm.invoicesArray.filter(({ invoice }) => !compareStructural(toJS(invoice), blankInvoice()));
     },
@@ -72,7 +72,7 @@ export const multipleInvoices = ({ dashboard, params: { invoices = [] } }: Compo
           vm.template.isFree = isFree;
         },
       ),
-    /** Takes over the invoices of a template, in place of those that were entered or beside them. */
+    /** Takes over the invoices of a template. They replace those that were entered, or are added to them. */
     take(invoices: readonly NewInvoice[], clearData: boolean) {
       vm.invoicesArray.replace([...(clearData ? [] : vm.begun), ...invoices.map((invoice) => entry(fromTemplate(invoice)))]);
       vm.menuSelection = "new_invoice";

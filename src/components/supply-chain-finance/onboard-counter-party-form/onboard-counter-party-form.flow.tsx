@@ -47,7 +47,7 @@ const AddressFields = observer(({ address }: Pick<Entered, "address">) => {
   const [places] = useState(() =>
     dependentOptions(address, {
       country: fetchCountryList,
-      // The bank keeps a state by its name, in the address's last line.
+      // The bank stores the state's name instead of its code, in the last line of the address.
       state: async ({ country }) => (await fetchStates(country)).map(({ description }) => ({ value: description, label: description })),
     }),
   );
@@ -64,7 +64,7 @@ const AddressFields = observer(({ address }: Pick<Entered, "address">) => {
   );
 });
 
-/** Makes a company known to the bank with which the user's own wants to trade. */
+/** Registers a new counterparty with the bank, with which the user's company wants to trade. */
 export default flow({
   heading: nls.header,
   transactionName: texts.header,

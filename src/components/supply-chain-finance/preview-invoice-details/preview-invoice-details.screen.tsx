@@ -23,7 +23,7 @@ const previewInvoice = ({ params: { invoiceRefNo, role } }: ComponentParams<{ in
     },
   });
 
-/** A stored invoice as a sheet, to be printed or saved. */
+/** Shows a stored invoice as it would be printed. The user can print or download it. */
 export default screen(
   previewInvoice,
   (vm) => (

@@ -26,18 +26,18 @@ import { nls } from "./texts";
 interface Params {
   programCode: string;
   selectedRole: SupplyRole;
-  /** As the list has it that led here. */
+  /** The status in the list from which the program was opened. */
   programStatus: string;
 }
 
-/** With whom the reader deals: the anchor with its counterparties, each of these with the anchor. */
+/** Returns the party on the other side: the anchor if the user's company is a counterparty, or else the counterparty. */
 const otherOf = ({ viewer, anchorId, anchorName }: ListedSupplyProgram, { spokeId, spokeName }: ListedSpoke) =>
   viewer ? { partyId: anchorId!, name: anchorName ?? anchorId! } : { partyId: spokeId!, name: spokeName ?? spokeId! };
 
 const partiesIn = (program: ListedSupplyProgram) =>
   (program.ScfTmProgramSpokeMasterDTO ?? []).map((spoke) => ({ ...otherOf(program, spoke), invoices: spoke.invoiceList ?? [] }));
 
-/** One row for each currency in which a party has invoices. */
+/** Returns one row for each currency in which a party has invoices. A party without invoices has one row, too. */
 const rowsOf = (program: ListedSupplyProgram) =>
   partiesIn(program).flatMap(({ invoices, ...party }) => {
     const open = openOf(invoices);
@@ -66,7 +66,7 @@ const Shares = observer(({ program, shown }: { program: ListedSupplyProgram; sho
   );
 });
 
-/** What the bank says of a program. Only its list tells of a change that it is still looking at. */
+/** Reads a program. Its status comes from the list of programs, as only that shows whether the bank still has to authorise a change. */
 async function readProgram({ programCode, selectedRole, programStatus }: Params): Promise<ListedSupplyProgram> {
   const criteria = { programCode, programName: "", programType: "", spokeId: "" };
   const [program, entries = []] = await Promise.all([
@@ -84,7 +84,7 @@ const programDetails = ({ params }: ComponentParams<Params>) =>
     shown: observable({ parties: [] as string[] }),
   });
 
-/** A program in one of the company's roles, with what is open in it. */
+/** Shows a program in one of the company's roles, with the outstanding amounts of each party. */
 export default screen(
   programDetails,
   ({ program: read, params: { programCode, selectedRole: role }, shown }, dashboard) => (

@@ -11,7 +11,7 @@ import { counterpartyAddress } from "../counterparties";
 import styles from "./link-field.module.css";
 import { linking as nls } from "./texts";
 
-/** The first letters of a name's first two words, as they are written. */
+/** Returns the initials of a name's first two words, without changing their case. */
 export const monogram = (name: string): string =>
   name
     .split(/\s+/)
@@ -20,26 +20,29 @@ export const monogram = (name: string): string =>
     .map((word) => word.charAt(0))
     .join("");
 
-/** What is shown of a party. */
+/** The details of a party that the field shows. */
 type Linkable = Pick<Counterparty, "nonCustomerId" | "name" | "ScfTmNcAddressMasterDTO">;
 
 const letterOf = ({ name }: Linkable) => (name ?? "").charAt(0).toUpperCase();
 
 const alphabet = [..."ABCDEFGHIJKLMNOPQRSTUVWXYZ"];
 
-/** The party to which a letter of the index leads: the first under it or, where there is none, under the next letter that has any. */
+/**
+ * Finds the party to which a letter of the index leads: the first one whose name begins with this letter or a later one. Undefined if there
+ * is none.
+ */
 export const partyUnder = (letter: string, parties: readonly Linkable[]): Linkable | undefined =>
   parties.find((party) => letterOf(party) >= letter);
 
 interface Props extends BindingProps<string[]> {
   parties: readonly Linkable[];
-  /** Those of the program that aren't offered any more: they can only be taken out. */
+  /** Counterparties of the program that are no longer available, but can still be removed. */
   gone: readonly Linkable[];
-  /** The parties that can't be taken out any more. */
+  /** The ids of counterparties that can't be removed. */
   locked: readonly string[];
 }
 
-/** The counterparties of a program, by their ids. */
+/** Selects the counterparties of a program. Its value contains their ids. */
 export const LinkField = observer(({ parties, gone, locked, ...bound }: Props) => {
   const { value, change, control } = useField<string[]>({ ...bound, label: nls.list, required: nls.mandatory });
   const [view, setView] = useState<View>("list");

@@ -19,7 +19,7 @@ import type { ProgramForm } from "./view-model";
 
 interface Props {
   entered: ProgramForm["entered"];
-  /** As it was before. */
+  /** The program with which the form was opened. */
   program: SupplyProgram;
   isEdit: boolean;
   types: Reading<readonly Option[]>;
@@ -89,7 +89,7 @@ interface DocumentsProps {
   onDelete?: (document: SupplyProgramDocument) => void;
 }
 
-/** Files that belong to a program. Each can be saved. */
+/** Lists the files that belong to a program. Each can be downloaded. */
 export const ProgramDocuments = ({ links, onDelete }: DocumentsProps) => (
   <Table<SupplyProgramDocument>
     label={nls.uploadedDocuments}

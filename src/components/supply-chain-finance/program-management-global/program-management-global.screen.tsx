@@ -24,7 +24,7 @@ import { programManagement } from "./view-model";
 
 const daysOf = ({ effectiveFrom, expiresOn }: ListedSupplyProgram) => daysBetween(effectiveFrom!, expiresOn!);
 
-/** The program that is being changed, as it is. Its terms are the bank's. */
+/** Shows the program that is being edited, as stored at the bank. A dialog lists the terms, which the bank sets. */
 const Present = observer(({ program, vm }: { program: ListedSupplyProgram; vm: { showsAttributes: boolean } }) => {
   const show = (shown: boolean) => () => {
     vm.showsAttributes = shown;
@@ -66,7 +66,7 @@ const Present = observer(({ program, vm }: { program: ListedSupplyProgram; vm: {
   );
 });
 
-/** A program of the company's own, with those who take part in it. */
+/** Creates or edits a program of which the company is the anchor, and selects its counterparties. */
 export default screen(
   programManagement,
   (vm, dashboard) => (

@@ -51,7 +51,10 @@ export const newProgram = (): SupplyProgram => ({
   ScfTmProgramSpokeMasterDTO: [newSpoke()],
 });
 
-/** The members of `blank`, as far as `given` has them: what the bank adds for a reader doesn't travel back. */
+/**
+ * Returns the members of `blank` with the values of `given`. Members that the bank only adds to responses are dropped, so that they aren't
+ * sent back.
+ */
 const like = <T extends object>(blank: T, given: T): T =>
   Object.fromEntries(Object.entries(blank).map(([name, nothing]) => [name, (given as Record<string, unknown>)[name] ?? nothing])) as T;
 
@@ -69,7 +72,7 @@ export const spokeFor = (spokeId: string, spokeName: string, programCode: string
   programCode,
 });
 
-/** The counterparties of a program that aren't among those with which there can be one. */
+/** Returns the counterparties of a program that aren't in `parties`. Their names say that they are no longer available. */
 export const goneFrom = ({ ScfTmProgramSpokeMasterDTO: spokes }: SupplyProgram, parties: readonly Counterparty[]) =>
   (spokes ?? []).flatMap(({ spokeId, spokeName }) =>
     !spokeId || parties.some(({ nonCustomerId }) => nonCustomerId === spokeId)
@@ -77,7 +80,7 @@ export const goneFrom = ({ ScfTmProgramSpokeMasterDTO: spokes }: SupplyProgram, 
       : [{ nonCustomerId: spokeId, name: asWithdrawn(spokeName ?? spokeId), ScfTmNcAddressMasterDTO: [] }],
   );
 
-/** A program that the company has set up, as the bank holds it. */
+/** Reads a program that the company has set up, as stored at the bank. */
 export async function fetchOwnProgram(
   { programCode, productCode }: SupplyProgram,
   types?: readonly SupplyProgramType[],

@@ -14,7 +14,7 @@ import { fetchOwnProgram, newProgram, programOf, spokeFor } from "./program";
 interface ProgramParams {
   /** A program to edit. */
   program?: SupplyProgram;
-  /** What an approver has sent back. */
+  /** The program from a request that an approver has sent back. */
   sentBack?: SupplyProgram;
 }
 
@@ -48,7 +48,7 @@ async function formOf({ sentBack, program: given = sentBack }: ProgramParams) {
     program,
     began,
     stored,
-    /** A counterparty with open invoices stays in the program. */
+    /** Counterparties with outstanding invoices have to stay in the program. */
     locked: (stored?.ScfTmProgramSpokeMasterDTO ?? []).flatMap(({ spokeId, outstandingInvoicesNo }) =>
       outstandingInvoicesNo > 0 ? (spokeId ?? []) : [],
     ),

@@ -7,7 +7,7 @@ import { childScreen } from "@/framework/screen";
 import { nls } from "../request-finance-global/texts";
 import type { RequestFinance } from "../request-finance-global/view-model";
 
-/** What is to be financed, and with whom. */
+/** The first step: what should be financed, and with which party and program. */
 export default childScreen(({ details, choices, currencies }: RequestFinance) => {
   const programs = choices.field("program");
   const isWithoutProgram = !!details.associatedParty && programs.options.value?.length === 0;

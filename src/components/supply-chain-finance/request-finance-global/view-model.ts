@@ -17,7 +17,7 @@ import { nls } from "./texts";
 export type RequestFinance = ReturnType<typeof requestFinanceGlobal>;
 
 interface Params {
-  /** What an approver has sent back: the form begins with it. */
+  /** A request that an approver has sent back. The form is filled in from it. */
   request?: FinanceRequest;
 }
 
@@ -51,7 +51,7 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
         associatedParty(parties) {
           const [first] = request?.invoiceList ?? [];
           if (!first) return;
-          // The company itself is no option: the other side of the invoice is.
+          // One side of the invoice is the company itself, which isn't an option. The other side is the party to choose.
           const other = parties.map(toSelectOption).find(({ value }) => [first.supplierId, first.buyerId].includes(String(value)));
           if (other) Object.assign(details, { associatedParty: other.value, program: first.programCode });
         },
@@ -79,27 +79,27 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
     get invoiceCurrency(): string {
       return vm.selected[0]?.currency ?? "";
     },
-    /** As much as the program finances of what is selected. */
+    /** The most that can be borrowed on the selected invoices. */
     get most(): number {
       return sumOf(
         vm.selected.map((invoice) => financeableOf(invoice, vm.program!.maxFinancePercentage).left),
         vm.invoiceCurrency,
       );
     },
-    /** An emptied form begins with fields that nobody has left yet. */
+    /** Counts how often the form was cleared. Its fields are then created again, so that the empty ones show no errors yet. */
     round: 0,
     clear() {
       Object.assign(details, { financeFor: "INVOICE", associatedParty: "", program: "", disbursementCcy: "" });
       vm.round++;
     },
-    /** Offers all that can be lent, unless the user has asked for another amount already. */
+    /** Selects invoices, and proposes the maximum amount unless the user has entered another one. */
     select(invoices: readonly Invoice[]) {
       const { financeAmt } = vm.request;
       const isOffered = !financeAmt || financeAmt === vm.most;
       vm.selected = invoices.filter(({ currency }) => currency === invoices[0]!.currency);
       if (isOffered || !vm.selected.length) vm.request.financeAmt = vm.most || null;
     },
-    /** What was ticked stays so among the invoices as they are now. */
+    /** Keeps the selection after the invoices were reloaded, as far as they are still available. */
     keepSelected(offered: readonly Invoice[]) {
       const numbers = vm.selected.map(({ invoiceRefNo }) => invoiceRefNo);
       const still = offered.filter(({ invoiceRefNo }) => numbers.includes(invoiceRefNo));
@@ -109,7 +109,7 @@ export const requestFinanceGlobal = ({ dashboard, params: { request } }: Compone
     async keepDetails() {
       const { listed } = vm.choices.chosen("program")!;
       if (chosen !== listed) {
-        const program = await fetchProgram(listed.programCode, listed.role!); // how much it finances, lists don't tell
+        const program = await fetchProgram(listed.programCode, listed.role!); // lists don't contain the percentage that it finances
         const isAsked = !vm.program && request?.invoiceList[0]?.programCode === program.programCode;
         chosen = listed;
         vm.program = program;

@@ -14,7 +14,7 @@ import { financeOfInvoice } from "../finances";
 import { nls } from "../request-finance-global/texts";
 import type { RequestFinance } from "../request-finance-global/view-model";
 
-/** The invoices to borrow on: of one currency, as they become one loan. */
+/** Selects the invoices to borrow on. All must be in the same currency, as they become one loan. */
 export default childScreen((vm: RequestFinance) => (
   <>
     <PageSection heading={nls.invoiceList}>

@@ -18,11 +18,11 @@ import { nls as form, review as nls } from "../request-finance-global/texts";
 
 interface Params {
   data: FinanceRequest;
-  /** The request doesn't say so. */
+  /** The kind of finance that the user has chosen. It isn't part of the request, so approvers don't see it. */
   financeFor?: keyof typeof form.kinds;
 }
 
-/** The invoices and their program as the bank has them, whatever the request says of them. */
+/** Reads the invoices and their program from the bank, as the details in the request may be wrong or outdated. */
 async function readInvoices({ invoiceList }: FinanceRequest) {
   const currencies = unlessFailed(fetchInvoiceCurrencies);
   const wanted = invoiceList.map(({ invoiceRefNo }) => invoiceRefNo);
@@ -38,7 +38,7 @@ async function readInvoices({ invoiceList }: FinanceRequest) {
   return { invoices, program, currencies: await currencies, counterParty: role === "S" ? first?.buyerName : first?.supplierName };
 }
 
-/** What the bank is asked to lend, to whoever asks and to the approver. */
+/** Review of a request for finance, for the maker and the approver. */
 export default screen(
   ({ params: { data, financeFor } }: ComponentParams<Params>) => ({ data, financeFor, known: reading(() => readInvoices(data)) }),
   ({ data, financeFor, known: readInvoices }) => (

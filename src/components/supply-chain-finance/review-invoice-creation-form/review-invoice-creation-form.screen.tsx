@@ -10,7 +10,7 @@ import { InvoiceSheet } from "../invoice-sheet";
 import { useOwnParty } from "../own-party";
 import { nls } from "./texts";
 
-/** As the buyer will get it: from the reader's company. */
+/** Shows the invoice as the buyer will see it, with the user's company as the supplier. */
 const Preview = observer(({ entered }: { entered: EnteredInvoice }) => {
   const supplierName = useOwnParty()?.personalDetails.fullName;
   return <InvoiceSheet invoice={{ ...payloadOf(entered), programName: entered.programName, supplierName }} />;
@@ -35,5 +35,5 @@ const Entered = observer(({ entered }: { entered: EnteredInvoice }) => {
   );
 });
 
-/** One invoice as it was entered, before it is sent. */
+/** Shows the details of an invoice that hasn't been sent yet. */
 export default childScreen((entered: EnteredInvoice) => <Entered entered={entered} />);

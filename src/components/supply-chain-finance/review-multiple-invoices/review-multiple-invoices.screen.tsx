@@ -19,7 +19,7 @@ import { nls } from "./texts";
 const { confirmation: texts } = nls;
 
 const Invoices = ({ invoices }: { invoices: readonly EnteredInvoice[] }) => {
-  // Rows are closed by a new table that begins so.
+  // The rows of an open table can't be collapsed all at once, so a new table with collapsed rows replaces it.
   const [{ round, expanded }, setOpen] = useState({ round: 0, expanded: true });
   return (
     <PageSection
@@ -54,7 +54,7 @@ const Invoices = ({ invoices }: { invoices: readonly EnteredInvoice[] }) => {
 
 interface Params {
   invoices: readonly EnteredInvoice[];
-  /** The invoices are kept as a template, too. */
+  /** The name under which the invoices are also saved as a template. Undefined if they aren't. */
   templateName?: string;
 }
 
@@ -64,9 +64,9 @@ const reviewInvoices = ({ params: { invoices, templateName } }: ComponentParams<
     invoices,
     templateName,
     payloads,
-    /** What became of each part, the template last. */
+    /** The result for each invoice and, at the end, for the template if there is one. */
     parts: [] as readonly Part[],
-    /** Those that the bank hasn't refused, or all where it has taken none. */
+    /** The invoices that the bank hasn't refused, or all if it has refused every one. */
     get taken(): readonly EnteredInvoice[] {
       const taken = invoices.filter((_, at) => !isRefused(this.parts[at]!));
       return taken.length ? taken : invoices;
@@ -87,7 +87,7 @@ function wordsOf({ parts, payloads, templateName }: ReturnType<typeof reviewInvo
   return `${invoices}${/[.!]$/.test(invoices) ? "" : "."} ${isSaved ? texts.templateSaved : texts.templateNotSaved}`;
 }
 
-/** All invoices of the batch, which are sent at once. */
+/** Review of several new invoices, which are sent at once. */
 export default screen(reviewInvoices, (vm) => (
   <Review
     transactionName={nls.header}

@@ -22,7 +22,7 @@ import { TopPrograms } from "../top-programs";
 import { roleText } from "../view-program-search/programs";
 import { nls } from "./texts";
 
-/** The party's place in a program is where the reader isn't. */
+/** Returns the party's role in a program, which is the opposite of the company's own. */
 const theirRole = ({ relation, role }: SupplyProgramGroup) => roleText(relation === "A" ? "C" : "A", role === "B" ? "S" : "B");
 
 const numberOf = ({ isdCode: code, mobileNumber: number }: Counterparty) =>
@@ -36,19 +36,21 @@ const partyDetails = ({ params: { partyId } }: ComponentParams<{ partyId: string
       const [party, categories] = await Promise.all([fetchCounterparty(partyId), unlessLate(fetchCategories)]);
       return { party, categories };
     }),
-    /** The programs as supplier and as buyer, read at once: switching reads nothing anew. */
+    /**
+     * The programs with the party, with the company as supplier and as buyer. Both are read together, so that switching needs no request.
+     */
     groups: reading(async () => {
       const [S, B] = await Promise.all([fetchProgramGroups("S", partyId), fetchProgramGroups("B", partyId)]);
       return { S, B };
     }),
-    /** Until the user chooses, the side that has programs. */
+    /** The company's role. Until the user chooses one, it's the supplier, unless there are only programs as a buyer. */
     get role(): SupplyRole {
       const { S = [], B = [] } = this.groups.value ?? {};
       return this.chosen ?? (B.length && !S.length ? "B" : "S");
     },
   });
 
-/** A party with what is open between it and the company. */
+/** Shows a party, with the outstanding amounts between it and the company. */
 export default screen(
   partyDetails,
   (vm, dashboard) => (

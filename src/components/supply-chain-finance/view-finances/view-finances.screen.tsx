@@ -12,7 +12,7 @@ import { PartyHeader } from "../party-header";
 import { nls as finance } from "../view-finance-details/texts";
 import { nls } from "./texts";
 
-/** What the bank has lent the company on its invoices. */
+/** Lists the loans that the company has received on its invoices. */
 export default screen(
   () => ({ finances: reading((): Promise<readonly InvoiceFinance[]> => fetchFinances()) }),
   ({ finances }, dashboard) => (

@@ -54,7 +54,7 @@ const invoiceDetails = ({ params, dashboard }: ComponentParams<{ invoiceNo: stri
 
 const isRaised = ({ invoiceStatus }: Invoice) => invoiceStatus === "Raised";
 
-/** An invoice with what its two sides can do about it: the buyer decides, and until then the supplier can change or cancel it. */
+/** Shows an invoice. The buyer can accept or reject it. Until then, the supplier can change or cancel it. */
 export default screen(
   invoiceDetails,
   (vm, dashboard) => (

@@ -19,7 +19,7 @@ import { type InvoiceSearch, noCriteria, viewInvoice } from "./view-model";
 
 const { Search: search, InvoiceList: list } = nls;
 
-/** The company's invoices in one of its roles. */
+/** Lists the invoices that the company has as buyer or as supplier. */
 export default screen(
   viewInvoice,
   (vm) => (

@@ -18,7 +18,7 @@ import { isInvoiceOutstanding } from "../reckoning";
 
 interface InvoiceParams {
   role?: SupplyRole;
-  /** Of a program's counterparty: what is open in one currency. */
+  /** Initial filters, if the list is opened from a party's row in a program. */
   programCode?: string;
   currency?: string;
   showOutstanding?: boolean;
@@ -38,7 +38,7 @@ export interface InvoiceSearch
     | "paymentStatus"
     | "programCode"
   > {
-  /** The other side of the invoices. */
+  /** The party on the other side of the invoices. */
   party: string;
 }
 
@@ -72,7 +72,10 @@ export const viewInvoice = ({ params, dashboard }: ComponentParams<InvoiceParams
       const invoices = await searchInvoices(vm.asked(given));
       return vm.isOutstanding ? invoices.filter(isInvoiceOutstanding) : invoices;
     }),
-    /** As the bank takes them: a currency only tells what two amounts mean, unless the list is that of a party's row in a program. */
+    /**
+     * Converts the criteria for the request. The currency is only sent if both ends of the amount range are entered, or while the list
+     * still shows the party, program and currency with which it was opened.
+     */
     asked({ party, currency, ...given }: InvoiceSearch): Partial<InvoiceCriteria> {
       const isRow = currency === params.currency && party === params.spokeId && given.programCode === params.programCode;
       const isRange = given.invoiceAmountFrom !== null && given.invoiceAmountTo !== null;
@@ -82,16 +85,16 @@ export const viewInvoice = ({ params, dashboard }: ComponentParams<InvoiceParams
         role: vm.role,
         [vm.role === "B" ? "supplierId" : "buyerId"]: party,
         currency: isRange || isRow ? currency : "",
-        // The list that is downloaded holds nothing else, either.
+        // The app filters the found invoices itself, but a download contains whatever matches these criteria.
         outstandingAmountFrom: vm.isOutstanding ? 0.001 : null,
       };
     },
-    /** At each showing: the user may have decided on an invoice. */
+    /** Searches again at each showing, as the user may have decided on an invoice. */
     opened() {
       vm.search();
     },
     search: () => vm.found.read(toJS(criteria)),
-    /** Whom the company sells to, it needn't buy from. */
+    /** Clears the party and the program, as those of the other role may differ. */
     changeRole() {
       Object.assign(criteria, { party: "", programCode: "" });
       vm.search();

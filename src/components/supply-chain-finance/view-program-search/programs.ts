@@ -9,13 +9,13 @@ export interface ProgramRow extends SupplyProgramEntry {
   userRole?: string;
 }
 
-/** Nothing where the bank doesn't tell both. */
+/** Returns the company's relation and role in a program as a text. Undefined if the bank doesn't return both. */
 export const roleText = (relation?: SupplyRelation, role?: SupplyRole): string | undefined =>
   relation &&
   role &&
   format(nls.roleText, { relation: nls.relations[relation], role: roles.find(({ value }) => value === role)?.label ?? role });
 
-/** One row for each program: where a change waits for the bank, the program as it is, marked as modified. */
+/** Returns one row for each program. If the bank still has to authorise a change, it's the current program, marked as modified. */
 export const programRows = (entries: readonly ProgramEntry[]): ProgramRow[] =>
   entries
     .flatMap(({ details }) =>

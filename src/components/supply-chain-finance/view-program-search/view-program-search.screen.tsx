@@ -28,17 +28,17 @@ const viewProgramSearch = ({ params, dashboard }: ComponentParams<{ role?: Suppl
     found: reading(
       async (criteria: ProgramCriteria): Promise<readonly ProgramRow[]> => programRows(await searchPrograms(criteria, vm.role)),
     ),
-    /** At each showing: the user may have changed a program. */
+    /** Searches again at each showing, as the user may have changed a program. */
     opened() {
       vm.search();
     },
     search: () => vm.found.read(toJS(vm.criteria)),
     open(program: ProgramRow) {
-      closeRemarks(); // that the one before can't be viewed
+      closeRemarks(); // e.g. that another program can't be viewed
       if (["ACTIVE", "MODIFIED"].includes(program.programStatusCode)) vm.openCard(program);
       else showMessages(null, [nls.errorMessage]);
     },
-    /** Closed programs can be looked at from there. */
+    /** Opens any program from its card, even a closed one. */
     openCard({ programCode, programStatus }: ProgramRow) {
       dashboard.loadComponent("program-details-view", { programCode, selectedRole: vm.role, programStatus });
     },
@@ -46,7 +46,7 @@ const viewProgramSearch = ({ params, dashboard }: ComponentParams<{ role?: Suppl
   return vm;
 };
 
-/** The company's programs in one of its roles. */
+/** Lists the programs in which the company is buyer or supplier. */
 export default screen(
   viewProgramSearch,
   (vm) => (
