@@ -20,19 +20,19 @@ import { nls } from "./application-additional-details/texts";
 import type { Tracked } from "./tracked";
 
 interface FollowUp {
-  /** The document that lists the steps, below "app-tracker". */
+  /** Name of the document in `app-tracker` that lists the steps. */
   list: string;
-  /** The steps can be filled in in any order. */
+  /** True if the steps can be filled in in any order. */
   free?: boolean;
-  /** What else is read before the first step opens. */
+  /** Reads further data before the first step opens. */
   prepare?: (application: Application) => Promise<unknown>;
-  /** Stands in place of the steps where there is nothing to fill in. */
+  /** Returns what is shown instead of the steps if there is nothing to fill in. */
   settled?: (application: Application) => ReactNode;
-  /** Said above the steps: what happens once all of them are done. */
+  /** A text above the steps that says what happens once they are done. */
   ahead?: string;
-  /** Said once the bank has completed the application. What was chosen is only read then. */
+  /** The text once the bank has completed the application. The entries can then only be read. */
   completed?: string;
-  /** What the applicant does once all steps are done. */
+  /** The button for the last action, which appears once all steps are done. */
   last?: { label: string; run: (application: Application) => Promise<unknown> };
 }
 
@@ -45,7 +45,7 @@ async function fetchStages(list: string): Promise<Stage[]> {
     .filter(({ id, family = "origination" }) => findComponent(id, family));
 }
 
-/** The bank has it, or its document calls it complete. */
+/** True if the step has no unsaved changes, and the bank has it or the list of steps marks it as complete. */
 const isFilledIn = ({ stage, done, changed }: OpenStep) => (stage.isComplete || done) && !changed;
 
 const isPassed = (step: OpenStep) => step.passed || isFilledIn(step);
@@ -60,7 +60,7 @@ const followed = (
     opened() {
       const isTouched = () => !!this.details.value?.steps.some(({ touched }) => touched);
       dashboard.beforeBack = () => (isTouched() ? common.backMessage : undefined);
-      if (!isTouched()) this.details.read(); // what was entered outlasts a look at another page
+      if (!isTouched()) this.details.read(); // keeps what was entered while another page is shown
     },
     /** The application with its steps. */
     details: reading(async (): Promise<Journey> => {
@@ -72,11 +72,13 @@ const followed = (
       const journey = createJourney(application, [{ id: "additional-info", name: nls.additionalInfo, stages }], { coApp: [], stages: [] });
       if (!coApplicant(application) && !settled?.(application)) await journey.show(0);
       const { steps } = journey;
-      // The only one its applicant wants to see, also if it is done.
+      // Opens the first step that isn't done. If there is only one step, it opens even if it's done.
       [journey.current = null] = steps.length === 1 ? steps : steps.filter((step) => !isFilledIn(step));
       return journey;
     }),
-    /** What one step settles, others begin with. An earlier one may still be to be done. */
+    /**
+     * Saves a step and opens the next one that isn't done, or else an earlier one. Steps that depend on the saved one are updated first.
+     */
     async finish(step: OpenStep) {
       await step.save();
       const journey = this.details.value!;
@@ -84,11 +86,14 @@ const followed = (
       await journey.show(0);
       const { steps } = journey;
       journey.current = steps.slice(next).find((step) => !isFilledIn(step)) ?? steps.find((step) => !isPassed(step)) ?? null;
-      if (completed) await tracked.renew(); // its user is in the next one by now, or in another
+      if (completed) await tracked.renew(); // last, as the user can already continue with another step
     },
   });
 
-/** What an application still needs once it was submitted, step by step. Only who began it fills it in. */
+/**
+ * Creates a page that asks for what an application still needs after its submission, step by step. Only the primary applicant can fill it
+ * in.
+ */
 export const followUp = (rules: FollowUp): Screen<TrackedKeys, Tracked> =>
   screen(
     (given: ComponentParams<TrackedKeys, Tracked>) => followed(rules, given),
@@ -96,7 +101,7 @@ export const followUp = (rules: FollowUp): Screen<TrackedKeys, Tracked> =>
     { heading: nls.additionalInfo },
   );
 
-/** The ways on: to the application's dashboard, or to the list of all of them. */
+/** Buttons that lead to the list of applications and back to this application. */
 export const Return = () => {
   const dashboard = useDashboard();
   const leave = async () => {

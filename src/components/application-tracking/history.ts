@@ -1,7 +1,7 @@
 import { fetchList } from "@/base-models/service-base";
 import type { ApplicationChange, TrackedKeys } from "@/records/applications";
 
-/** The latest first. */
+/** Reads the changes of an application's status, the latest first. */
 export const fetchChanges = ({ submissionId, applicationId }: TrackedKeys): Promise<readonly ApplicationChange[]> =>
   fetchList(
     "statusUpdateDetails",

@@ -10,11 +10,11 @@ export interface OwnAccount {
   id: Identifier;
   currencyCode?: string;
   displayName?: string;
-  /** Where it is kept. */
+  /** The account's branch. For an account at another bank, the name of that bank. */
   branchName?: string;
 }
 
-/** In which currency each is kept, only the lists of all accounts tell. */
+/** Reads the accounts from which an applicant can pay. Only the lists of all accounts contain the currency, so it's added from there. */
 async function readAccounts(where: "internal" | "external", readAll: () => Promise<readonly Account[]>): Promise<readonly OwnAccount[]> {
   const [payers, all] = await Promise.all([
     fetchList<OwnAccount, "parties/me/accounts/dda/{where}">("accounts", { url: "parties/me/accounts/dda/{where}" }, { where }),
@@ -25,7 +25,7 @@ async function readAccounts(where: "internal" | "external", readAll: () => Promi
 
 export const fetchFundingAccounts = () => readAccounts("internal", fetchHoldings);
 
-/** The user's accounts at other banks. */
+/** Reads the user's linked accounts at other banks. */
 export const fetchLinkedAccounts = () => readAccounts("external", fetchOutsideAccounts);
 
 export const ownAccountOptions = (accounts: readonly OwnAccount[]) =>

@@ -19,17 +19,17 @@ import { fetchOffer } from "./application-offer/model";
 import type { Panel, TrackerSettings } from "./tracker-settings";
 
 interface Known extends Omit<TrackedApplication, keyof TrackedKeys> {
-  /** The panels that have something to say of the application. */
+  /** The panels that have something to show for this application. */
   panels: readonly Panel[];
 }
 
 /**
- * An application that is followed: what all panels and screens of it are given. It fills the places of their addresses:
- * `fetch({ url: "submissions/{submissionId}/applications/{applicationId}/…" }, tracked)`.
+ * The application that all panels and screens of the tracker show. It also fills the placeholders of addresses: `fetch({ url:
+ * "submissions/{submissionId}/applications/{applicationId}/…" }, tracked)`.
  */
 export interface Tracked extends TrackedApplication, Known {
   settings: TrackerSettings;
-  /** Reads it anew, after something that may have brought it on. */
+  /** Reads the application again, after something that may have changed its status. */
   renew(): Promise<void>;
 }
 
@@ -53,7 +53,10 @@ async function fetchGroup(place: TrackedKeys): Promise<Pick<Known, "status" | "p
   return { status: submissionStatus, productClass: allowedProductClassName, productSubClass: productTypeConstants };
 }
 
-/** The user's number among the applicants: his own, or another one where he has become a customer or taken part only by this application. */
+/**
+ * Returns the user's ID as an applicant. It differs from the user's own ID if they became a customer or joined only through this
+ * application. Undefined if the user isn't among the applicants.
+ */
 async function numberOf(
   userId: string,
   { submissionId }: TrackedKeys,
@@ -87,14 +90,14 @@ async function fetchActions(place: TrackedKeys): Promise<readonly string[] | und
   return actions?.map(({ type }) => type);
 }
 
-/** Where the bank names no actions: its offer, as long as nobody has answered it. */
+/** Returns the pending actions if the bank has no list of them. This can only be its offer, as long as there is no decision on it. */
 async function findActions(place: TrackedKeys, panels: readonly Panel[]): Promise<readonly string[]> {
   if (!panels.includes("application-offer")) return [];
   const { documents, decision } = await fetchOffer(place);
   return documents.length && !decision ? ["OfferDocuments"] : [];
 }
 
-/** What there is to read of an application. How a loan is repaid is only known of those that have stages. */
+/** Returns the panels that have something to show. The account's summary is left out if it has no repayment stages. */
 async function fetchPanels(
   { submissionId, applicationId }: TrackedKeys,
   productClass: ProductClass,
@@ -125,7 +128,7 @@ async function fetchKnown(place: TrackedKeys, userId: string, settings: TrackerS
   return { ...group, ...part, details: applicationDetails, summary: known, progress, pendingActions, panels };
 }
 
-/** Begins to follow an application. The record stays the same one when it is read anew. */
+/** Returns a function that reads an application. Each further call updates the same record. */
 export function follow(place: TrackedKeys, userId: string, settings: TrackerSettings): () => Promise<Tracked> {
   let tracked: Tracked | undefined;
   const read = async (): Promise<Tracked> => {

@@ -1,32 +1,35 @@
 import type { Application } from "@/components/origination/application";
 import type { ProductClass } from "@/records/products";
 
-/** The components that say more of an application, each in a section of its own. One that isn't there has no section. */
+/** Components that show more about an application, each in a section of its own. Those that the active layer doesn't have are left out. */
 export type Panel = "application-fees-view" | "application-documents" | "application-offer" | "account-summary";
 
-/** In what the markets' trackers differ. */
+/** The differences between the markets' trackers. */
 export interface TrackerSettings {
   /** The sections of an application by its product class, in their order. */
   panels: { readonly [Class in ProductClass]?: readonly Panel[] };
-  /** Details and status history can be read, too. */
+  /** True if the application's details and status history can be viewed. */
   views: boolean;
-  /** The bank tells what it waits for. If not, it can only be an answer to its offer. */
+  /** True if the bank lists the pending actions. Otherwise, only a decision on its offer can be pending. */
   actions: boolean;
-  /** Whoever began it can withdraw it also while nobody is at work on it, such as until somebody else has registered. */
+  /**
+   * True if the primary applicant can also cancel an application before the bank has started to process it, e.g. while a co-applicant
+   * hasn't registered yet.
+   */
   cancelsWaiting?: boolean;
-  /** How the bank is told who registers. */
+  /** How the bank's requests identify applicants who are invited to register. */
   persons?: Pick<Application, "ofApplicants" | "wholeKeys">;
-  /** Which fees are shown: those of the application, or the bank's share in how the loan is funded. */
+  /** Which fees are shown: those of the application, or the bank's fees in the loan's funding table. */
   fees: "application" | "funding";
   documents: {
-    /** What was sent can be taken back. */
+    /** True if the user can delete files that were sent. */
     deletable: boolean;
-    /** How a file's address says what it belongs to. */
+    /** The details that a file's address contains in addition to its owner. */
     named: readonly ("applicationId" | "transactionType")[];
   };
 }
 
-/** What markets show that lead their applicants on to the account or the card. */
+/** Settings of the markets that guide their applicants until the account or card is ready. */
 export const guided: TrackerSettings = {
   panels: {
     LOANS: ["application-fees-view", "application-documents", "application-offer", "account-summary"],

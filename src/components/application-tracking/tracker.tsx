@@ -6,7 +6,10 @@ import { fetchApplications } from "./application-list/model";
 import { nls } from "./application-tracking-base/texts";
 import type { TrackerSettings } from "./tracker-settings";
 
-/** Where applicants follow what they have applied for: what `application-tracking-base` shows, in the product and in each market. */
+/**
+ * Creates the screen `application-tracking-base`, on which customers follow their applications. The product and each market have their own
+ * settings for it.
+ */
 export const tracker = (settings: TrackerSettings): Screen =>
   fromAddress(
     { context: /\w+/ },

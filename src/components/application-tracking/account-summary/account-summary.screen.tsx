@@ -10,11 +10,11 @@ interface Params {
 }
 
 const accountSummary = ({ params: { submissionId, applicationId } }: ComponentParams<Params>) => ({
-  /** One application has one account: the bank finds it by the application's number, too. */
+  /** An application has only one account. The bank also finds it by the application's ID. */
   account: reading(() => fetchLoanAccount({ submissionId, applicantId: applicationId })),
 });
 
-/** How a loan that was applied for will be repaid; nothing for applications that have no such stages. */
+/** The repayment stages of a loan that the customer has applied for. Empty if the application has none. */
 export default screen(
   accountSummary,
   ({ account }) => <Loaded reading={account}>{({ accountSummary = [] }) => <RepaymentStages stages={accountSummary} />}</Loaded>,

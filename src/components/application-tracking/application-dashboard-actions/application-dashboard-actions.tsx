@@ -8,7 +8,7 @@ import { nls as offer } from "../application-offer/texts";
 import type { Tracked } from "../tracked";
 import { nls } from "./texts";
 
-/** Where the applicant does what the bank waits for. */
+/** The screens for the actions that the bank is waiting for, by the action's type. */
 const ways: Record<string, { screen: string; heading: string }> = {
   OfferDocuments: { screen: "application-offer-container", heading: offer.offerAccept },
   AdditionalInfo: { screen: "mortgage-additional-details", heading: details.additionalInfo },
@@ -16,7 +16,7 @@ const ways: Record<string, { screen: string; heading: string }> = {
   CardPreferences: { screen: "card-additional-preferences", heading: details.additionalInfo },
 };
 
-/** What the applicant still has to do. Only who began the application completes it. */
+/** The actions that the applicants still have to take. Only the primary applicant can add further information. */
 export const PendingActions = observer(({ tracked }: { tracked: Tracked }) => {
   const dashboard = useDashboard();
   const { pendingActions, isPrimary, productClass, productSubClass, progress, submissionId, applicationId } = tracked;
@@ -28,7 +28,7 @@ export const PendingActions = observer(({ tracked }: { tracked: Tracked }) => {
       {actions.map((type) => {
         const { screen, heading } = ways[type]!;
         const isAccount = type === "AdditionalInfo" && productClass === "LOANS";
-        // Only home loans have an account that its holders shape.
+        // Only home loans (`LOANS`) have an account that the applicant configures.
         const opened = isAccount && productSubClass !== "LOANS" ? "application-additional-details" : screen;
         return (
           <Card

@@ -25,7 +25,7 @@ const ShownApplication = ({ name, tracked }: { name: string; tracked: Tracked })
   return <NamedComponent key={name} name={name} family="application-tracking" params={params} rootModel={tracked} optional />;
 };
 
-/** What more there is to read of an application: its details or its history and, below the details, a section for each panel. */
+/** More about an application: its details or its status history. Except below the history, there is also a section for each panel. */
 export const ApplicationSections = observer(({ tracked }: { tracked: Tracked }) => {
   const [view, setView] = useState(views[0]!.value);
   return (

@@ -19,10 +19,10 @@ import { Unregistered } from "./unregistered";
 const withdrawApplication = ({ submissionId, applicationId }: TrackedKeys) =>
   baseService.remove({ url: "submissions/{submissionId}/applications/{applicationId}" }, { submissionId, applicationId });
 
-/** Somebody who applies, too, hasn't agreed yet: until then the bank does nothing. */
+/** Status of an application whose co-applicant hasn't agreed yet. Until then, the bank doesn't process it. */
 const jointPending = "SUBMISSION_COMPLETED_JOINT_PENDING";
 
-/** An application at the bank: what it is, what it waits for, and the way to end it. */
+/** A submitted application with its pending actions and details, and a button to cancel it. */
 export const ApplicationDashboard = observer(({ tracked }: { tracked: Tracked }) => {
   const { hideDetails } = useDashboard();
   const [isCancelled, setCancelled] = useState(false);

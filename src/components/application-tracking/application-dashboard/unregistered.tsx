@@ -6,7 +6,7 @@ import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { fetchApplicants } from "@/records/applications";
 import type { Tracked } from "../tracked";
 
-/** Sends those who apply, too, the link by which they register or agree, also again. */
+/** Forms that send a link to the applicants who haven't registered or agreed yet. The link can be sent again. */
 export const Unregistered = ({ tracked: { submissionId, settings } }: { tracked: Tracked }) => {
   const reading = useReading(async () => observable(await fetchApplicants(submissionId)));
   const submissionKey = useMemo(() => ({ value: submissionId, displayValue: submissionId }), [submissionId]);

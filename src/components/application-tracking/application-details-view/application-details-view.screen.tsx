@@ -21,7 +21,7 @@ const applicationDetails = ({ rootModel: tracked }: ComponentParams<object, Trac
   form: reading(() => fetchForm(tracked)),
 });
 
-/** What was applied for and what the bank has approved, with the whole application to be saved. */
+/** The details of an application, as requested and as approved by the bank, with a button to download the application form. */
 export default screen(
   applicationDetails,
   ({ tracked, card, form }) => (
@@ -34,10 +34,10 @@ export default screen(
   { reads: "form" },
 );
 
-/** What the bank says of a card follows from the application, which may have gone on while another screen was shown. */
+/** The details. Those of a card depend on the application's summary, which may have changed while another screen was shown. */
 const Details = observer(({ tracked, card }: { tracked: Tracked; card: Reading<CardDetails> }) => {
   const { summary } = tracked;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the reading takes the summary from the record
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the card's details are read again for each new summary
   useEffect(() => void card.read(), [card, summary]);
   return (
     <Loaded reading={card}>
@@ -58,7 +58,10 @@ interface BalancesProps {
   isAllowed?: boolean;
 }
 
-/** Whether balances move to the card. As long as it isn't made, the applicant can still say which. */
+/**
+ * Shows whether balances are transferred to the card. If the card allows transfers, the primary applicant can change them until the
+ * application is completed.
+ */
 const Balances = observer(({ isMoved, tracked, isAllowed }: BalancesProps) => {
   const dashboard = useDashboard();
   const { submissionId, applicationId, isPrimary, progress } = tracked;

@@ -10,7 +10,7 @@ import { fetchPartyAddresses } from "@/records/parties";
 import { fetchOfferDetails } from "@/records/products";
 import type { Tracked } from "../tracked";
 
-/** The whole application as a document; none where the bank has none. */
+/** Reads the ID of the application form, a document that contains the whole application. Empty if the bank has none. */
 export async function fetchForm({ submissionId, applicationId, productSubClass }: Tracked): Promise<string> {
   if (productSubClass === "PAYDAY") return "";
   const form: Promise<{ applicationDocumentDTO?: { id?: string; documentReferenceNo?: Identifier } }> = baseService.fetch(
@@ -21,7 +21,7 @@ export async function fetchForm({ submissionId, applicationId, productSubClass }
   return (id && documentReferenceNo?.value) || "";
 }
 
-/** Where the bank writes to an applicant. */
+/** Reads the primary applicant's postal address. */
 async function fetchPostalAddress({ coApplicants = [] }: ApplicationSummary): Promise<ApplicantAddress | undefined> {
   const primary = coApplicants.find(({ applicantRelationshipType }) => applicantRelationshipType === "APPLICANT");
   if (!primary) return undefined;
@@ -36,14 +36,14 @@ export interface CardDetails {
   name?: string;
   type?: string;
   fee?: string | Amount;
-  /** Balances can be moved to it from other cards. */
+  /** True if balances can be transferred to it from other cards. */
   takesBalances?: boolean;
   postalAddress?: ApplicantAddress;
   cardBranch?: string;
   pinBranch?: string;
 }
 
-/** What the bank says of a card that was applied for beside the application itself. */
+/** Reads the details of a card that the application's summary doesn't contain. */
 export async function fetchCard({ summary }: Tracked): Promise<CardDetails> {
   const { offerId = "", creditCardAccount: account = {} } = summary.creditCardSummaryResponse ?? {};
   const [offer, postalAddress, cardBranch, pinBranch] = await Promise.all([

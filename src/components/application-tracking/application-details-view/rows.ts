@@ -17,7 +17,7 @@ const modes: Record<string, string> = nls.deliveryMode;
 const namesOf = ({ summary: { coApplicants = [] } }: Tracked) =>
   coApplicants.filter(({ applicantRelationshipType }) => applicantRelationshipType !== "ADDON_CARDHOLDER").map(holderName);
 
-/** A deposit may run for a number of days. */
+/** Formats the term of a deposit, which may include days. */
 const termOf = (tenure?: LoanTerm & { days?: number }) =>
   tenure?.days ? tenureText(tenure) : tenure && format(nls.tenureWithDays, tenure);
 
@@ -50,7 +50,7 @@ function loanRows(tracked: Tracked): SectionedRows {
   ];
 }
 
-/** How something arrives, and where. */
+/** Returns the delivery method, followed by the places that are known. */
 const delivery = (mode: string | undefined, ...places: (string | false | null | undefined)[]) => [
   modes[mode ?? ""] ?? "",
   ...places.filter((place) => !!place),
@@ -91,7 +91,7 @@ function cardRows(tracked: Tracked, card: CardDetails, balances: (isMoved: boole
   ];
 }
 
-/** What was applied for and what the bank has approved, by the kind of product. */
+/** Returns the details of an application, as requested and as approved by the bank. They depend on the class of the product. */
 export function applicationRows(tracked: Tracked, card: CardDetails, balances: (isMoved: boolean) => ReactElement): SectionedRows {
   const { summary, productClass, noOfApplicants } = tracked;
   const { demandDepositSummaryResponse: account = {}, termDepositSummaryResponse: deposit = {} } = summary;

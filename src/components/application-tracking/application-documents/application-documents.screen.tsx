@@ -29,7 +29,7 @@ import type { Tracked } from "../tracked";
 import { type ApplicantDocuments, fetchChecklist, filesOf, type Line, linesOf, openFile, removeFile, send } from "./model";
 
 interface Params {
-  /** The list is shown as a part of the application's dashboard. */
+  /** True if the list is shown as a part of the application's page. */
   isSection?: boolean;
 }
 
@@ -41,20 +41,26 @@ const applicationDocuments = ({ params: { isSection }, rootModel: tracked, dashb
       () => fetchChecklist(tracked),
       (applicants) => vm.begin(applicants),
     ),
-    /** Whose documents are shown. */
+    /** Index of the applicant whose documents are shown, as a string. */
     owner: "",
-    /** The user's own documents come first, then those of whoever else still has to send some. */
+    /**
+     * Selects the applicant who is shown first: the user or, if only others still have to send documents, the first of them. An earlier
+     * choice stays.
+     */
     begin(applicants: readonly ApplicantDocuments[]) {
       const own = applicants.find((applicant) => ownerIdOf(applicant)?.value === tracked.ownId);
       const first = own && isLacking(own) ? own : (applicants.find(isLacking) ?? own);
       this.owner ||= `${first ? applicants.indexOf(first) : 0}`;
     },
-    /** Files that wait to be sent, by the line of the checklist: also those of an applicant who isn't shown now. */
+    /**
+     * Files that were chosen but not sent yet, by their document's ID in the checklist. Includes the files of applicants who aren't shown
+     * now.
+     */
     chosen: observable.map<string, File[]>({}, { deep: false }),
     opened() {
       if (!isSection) dashboard.headerName = nls.documents;
     },
-    /** Once something has changed, the bank may wait for something else. */
+    /** Reads the documents and the application again, as the bank may now be waiting for something else. */
     async renew() {
       await this.checklist.read();
       await tracked.renew();
@@ -65,7 +71,7 @@ const applicationDocuments = ({ params: { isSection }, rootModel: tracked, dashb
 
 type Documents = ReturnType<typeof applicationDocuments>;
 
-/** What the bank wants to see of those who apply, and what it has got. */
+/** The documents that the bank needs from the applicants, and the files that it has. */
 export default screen(
   applicationDocuments,
   (vm) => (
@@ -105,11 +111,11 @@ export default screen(
   { reads: "checklist" },
 );
 
-/** The bank has decided by what it got: nothing is added to it or taken from it any more. */
+/** True if the application is completed and no document is missing. The documents can then no longer be changed. */
 const isClosed = (applicants: readonly ApplicantDocuments[], { progress }: Tracked): boolean =>
   progress === 100 && !applicants.some(isLacking);
 
-/** The bank still waits for documents of his. */
+/** True if the applicant still has to send mandatory documents. */
 const isLacking = (applicant: ApplicantDocuments): boolean =>
   linesOf([applicant]).some((line) => isMandatory(line) && !filesOf(line).length);
 
@@ -140,7 +146,10 @@ function ownerOf(applicant: ApplicantDocuments, { summary: { coApplicants = [] }
   return holder ? holderName(holder) : (id?.displayValue ?? "");
 }
 
-/** One applicant's documents. All files that wait are sent at once; those that the bank didn't take stay to be sent again. */
+/**
+ * One applicant's documents. The button sends the chosen files of all applicants. Files that couldn't be sent stay chosen, to be sent
+ * again.
+ */
 const Papers = observer(({ applicants, vm }: { applicants: readonly ApplicantDocuments[]; vm: Documents }) => {
   const { chosen, owner } = vm;
   const { documentCategories } = applicants[Number(owner)]!;
@@ -200,7 +209,7 @@ const Papers = observer(({ applicants, vm }: { applicants: readonly ApplicantDoc
 interface PaperProps {
   line: Line;
   vm: Documents;
-  /** What may still be sent, in bytes. */
+  /** How much can still be sent, in bytes. */
   room: number;
   files: File[];
   onChoose: (files: File[]) => void;

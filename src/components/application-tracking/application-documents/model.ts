@@ -10,9 +10,9 @@ interface Kept {
   title?: string;
 }
 
-/** A document that an applicant has to bring, or may bring, with the files that are there. */
+/** A document that an applicant has to provide, or may provide, with its files. */
 export interface Line extends DocumentType {
-  /** Of the kind of document. */
+  /** The ID of the type of document. */
   id: string;
   applicantId: Identifier;
   contentDTO?: readonly Kept[];
@@ -61,7 +61,7 @@ export function send(file: File, line: Line, tracked: TrackedKeys): Promise<unkn
 
 export const removeFile = removeContent;
 
-/** A market's bank knows a file by the application that it belongs to, or by the kind of transaction. */
+/** Downloads a file. Depending on the market, the bank finds it by the application's ID, the type of transaction or both. */
 export function openFile(id: string, owner: Pick<Line, "applicantId"> | undefined, { settings, applicationId }: Tracked): Promise<void> {
   const { named } = settings.documents;
   return downloadContent(id, {

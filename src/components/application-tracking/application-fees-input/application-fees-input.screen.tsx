@@ -13,7 +13,7 @@ import { ownAccountOptions } from "../own-accounts";
 import { type FeesWanted, fetchFees, fetchPayers, fetchWays, isCollected, saveFees } from "./model";
 import { nls } from "./texts";
 
-/** The fees by how they are paid, with what each way comes to. */
+/** Groups the fees by the way in which they are paid, with totals for each group. */
 const summaryOf = ({ fees }: FeesWanted, ways: readonly Enumerated[]): SectionedRows =>
   ways.flatMap(({ code, description }) => {
     const paid = (fees ?? []).filter(({ collectionType }) => collectionType === code);
@@ -25,7 +25,7 @@ const summaryOf = ({ fees }: FeesWanted, ways: readonly Enumerated[]): Sectioned
     ];
   });
 
-/** How the applicant of a loan pays its fees. */
+/** The step in which the applicant chooses how the loan's fees are paid. */
 export default step({
   lists: { ways: fetchWays, own: fetchPayers },
   initialValues: (): FeesWanted => ({ fees: [], account: "", settled: false }),

@@ -7,15 +7,15 @@ import { fetchFundingAccounts, type OwnAccount } from "../own-accounts";
 
 export interface FeesWanted {
   fees?: ApplicationFee[];
-  /** The number of the account that pays what is collected. */
+  /** Number of the account from which fees are collected. */
   account: string;
-  /** The bank has been told before; else it proposes the first way to pay. */
+  /** True if the bank has stored how the fees are paid. Otherwise, the first way is proposed. */
   settled: boolean;
 }
 
 const url = "submissions/{submissionId}/applications/{applicationId}/fees";
 
-/** The only way that takes an account of the applicant's. */
+/** The only way to pay that needs one of the applicant's accounts. */
 const collect = "COLLECT";
 
 export const isCollected = ({ fees }: FeesWanted): boolean => !!fees?.some(({ collectionType }) => collectionType === collect);
@@ -27,7 +27,7 @@ interface Held {
 
 const fetchHeld = ({ application }: StepContext): Promise<Held> => baseService.fetch({ url }, application.tracked!);
 
-/** The applicant's accounts in the fees' currency: the bank exchanges nothing for them. */
+/** Reads the accounts from which the fees can be collected. Accounts in another currency are left out, as the bank doesn't convert fees. */
 export async function fetchPayers(about: StepContext): Promise<readonly OwnAccount[]> {
   const [{ fees = [] }, accounts] = await Promise.all([fetchHeld(about), fetchFundingAccounts()]);
   return accounts.filter(({ currencyCode }) => !currencyCode || fees.every(({ amount }) => amount.currency === currencyCode));

@@ -6,7 +6,7 @@ import type { Tracked } from "../tracked";
 import { fetchFees } from "./model";
 import { nls } from "./texts";
 
-/** What the bank charges for an application. */
+/** The bank's fees for an application. */
 export default screen(
   ({ rootModel: tracked }: ComponentParams<object, Tracked>) => ({ charged: reading(() => fetchFees(tracked)) }),
   ({ charged }) => (

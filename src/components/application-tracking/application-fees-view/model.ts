@@ -7,12 +7,12 @@ import type { Tracked } from "../tracked";
 
 interface Fees {
   fees: readonly { type: string; amount: Amount }[];
-  /** One for each currency. */
+  /** One total for each currency. */
   totals?: readonly Amount[];
 }
 
 interface Fee {
-  /** What it is for. */
+  /** The purpose of the fee. */
   description?: string;
   collectionType?: string;
   amount: Amount;
@@ -30,7 +30,7 @@ async function fetchOwnFees({ submissionId, applicationId }: Tracked): Promise<F
   };
 }
 
-/** The bank's own total stands, whatever its fees add up to. */
+/** Reads the bank's fees from the funding table. The bank's own total is shown, even if it differs from the sum of the fees. */
 async function fetchBankFees({ submissionId }: Tracked): Promise<Fees> {
   const table = await fetchFundingTable(submissionId);
   const item = table?.fundingItemDetailDTOs?.find(({ fundingItemType }) => fundingItemType === "BANK_FEE");

@@ -24,7 +24,7 @@ const fetchAppInsurance = ({ submissionId, applicationId }: TrackedKeys): Promis
     { submissionId, applicationId },
   );
 
-/** The policy that goes with an application. Where there is none, nothing is shown. */
+/** The insurance policy that belongs to an application. Shows nothing if there is none. */
 export default screen(
   ({ rootModel: tracked }: ComponentParams<object, Tracked>) => ({ insurance: reading(() => fetchAppInsurance(tracked)) }),
   ({ insurance }) => (

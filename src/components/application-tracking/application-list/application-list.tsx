@@ -15,7 +15,7 @@ interface Props {
   onOpen: (application: Followed) => void;
 }
 
-/** What a user has applied for, and what he can still go on with. */
+/** The applications that the user has submitted, and the drafts that can be continued. */
 export const ApplicationList = observer(({ applications: { drafts, submitted }, onOpen }: Props) =>
   drafts.length || submitted.length ? (
     <>

@@ -13,7 +13,7 @@ interface Submission {
   applications?: SubmittedApplication[];
 }
 
-/** An application at the bank, as its list shows it. */
+/** A submitted application, with the details that the list shows. */
 export interface Followed extends SubmittedApplication, Pick<Submission, "submissionId" | "productGroupName"> {
   progress?: number;
   submittedOn?: string;
@@ -24,7 +24,7 @@ export interface Applications {
   submitted: readonly Followed[];
 }
 
-/** How far each application has come, and since when the bank has it. The list is good without it, too. */
+/** Adds each application's progress and date of submission. The list can be shown without them. */
 async function fetchProgress(followed: readonly Followed[]): Promise<void> {
   if (!followed.length) return;
   const { parts } = await batchCalls(
@@ -48,7 +48,7 @@ async function fetchProgress(followed: readonly Followed[]): Promise<void> {
   });
 }
 
-/** All that the user applies for. Of several applications in one, the first is followed. */
+/** Reads the user's submitted applications and drafts. If a submission contains several applications, only the first is listed. */
 export async function fetchApplications(): Promise<Applications> {
   const submissions: Submission[] = await fetchList("submissions", { url: "submissions" });
   const isSubmitted = ({ submitted }: Submission) => `${submitted}` === "true";
@@ -61,7 +61,7 @@ export async function fetchApplications(): Promise<Applications> {
   return { drafts: submissions.filter((one) => !isSubmitted(one)), submitted };
 }
 
-/** Leaves for the application, which goes on with what the bank has of it. */
+/** Leaves the page to continue a draft with the data that is stored at the bank. */
 export const resume = ({ submissionId, productGroupCode, productGroupName }: Submission): void =>
   switchPage({ homeComponent: { component: "product-base", module: "origination", query: { context: "index" } } }, false, {
     submissionId: JSON.stringify(submissionId),

@@ -16,7 +16,7 @@ interface Statements {
   required: boolean;
   frequency: string;
   channels: Channel[];
-  /** The bank has been told before. */
+  /** True if the bank has already stored the choice. */
   settled: boolean;
 }
 
@@ -28,7 +28,7 @@ interface Configuration {
 
 const url = "submissions/{submissionId}/applications/{applicationId}/configuration";
 
-/** How often a statement is wanted, sent by its value. */
+/** Reads how often statements can be sent. The bank expects the value of an entry instead of its code. */
 const fetchFrequencies = async () => valuesAsCodes(await enumeration("frequency?for=loanStatement"));
 
 async function fetchStatements({ application }: StepContext): Promise<Statements> {
@@ -52,10 +52,10 @@ async function saveStatements(
   await baseService.update({ url, body: configuration }, application.tracked!);
 }
 
-/** Whoever does without one of them gets his statements by the other. */
+/** Returns the other channel. It's chosen when the user unticks the only one, as statements need at least one. */
 const otherThan = (left: readonly Channel[]): Channel[] => channels.filter((channel) => !left.includes(channel));
 
-/** Whether the holder of a loan wants statements, how often and by which way. */
+/** The step in which the applicant chooses whether to get statements for the loan, how often and by which channels. */
 export default step({
   lists: { frequencies: fetchFrequencies },
   initialValues: (): Statements => ({ required: false, frequency: "", channels: [], settled: false }),

@@ -5,7 +5,7 @@ import { nls } from "../application-offer/texts";
 import { Return } from "../follow-up";
 import type { Tracked } from "../tracked";
 
-/** The bank's offer on a page of its own, where the tracker leads to it. */
+/** The bank's offer on a page of its own, opened from the application's pending actions. */
 export default screen(
   ({ rootModel: tracked }: ComponentParams<TrackedKeys, Tracked>) => ({ tracked }),
   ({ tracked }) => (

@@ -24,11 +24,11 @@ const applicationOffer = ({ rootModel: tracked }: ComponentParams<object, Tracke
     offer: reading(() => fetchOffer(tracked)),
     read: "",
     readByOthers: "",
-    /** What the applicant has said to it here. */
+    /** The decision that the applicant has made on this page. */
     said: null as OfferDecision | null,
-    /** An answer is on its way, and the offer is read anew after it. */
+    /** True while a decision is being sent and the offer is read again after it. */
     deciding: false,
-    /** Documents that were sent beside it may have brought the offer. */
+    /** Reads the offer whenever the application's status changes. The bank may have made it after the applicant sent documents. */
     opened() {
       stop = reaction(
         () => tracked.status,
@@ -36,7 +36,7 @@ const applicationOffer = ({ rootModel: tracked }: ComponentParams<object, Tracke
       );
     },
     closed: () => stop(),
-    /** The bank may have heard otherwise before, from another window. */
+    /** Sends the decision. The offer is then read again, as another decision may have been sent from another window. */
     async decide(decision: OfferDecision) {
       this.deciding = true;
       try {
@@ -81,7 +81,10 @@ export default screen(
   { reads: "offer" },
 );
 
-/** Not every bank's history tells what was said to the offer: then it isn't asked for again. */
+/**
+ * True if the offer can still be accepted or rejected. If the bank lists pending actions, they decide, as the history may not contain an
+ * earlier decision.
+ */
 const isAwaited = ({ settings, pendingActions }: Tracked) => !settings.actions || !!pendingActions?.includes("OfferDocuments");
 
 const primaryOf = ({ summary: { coApplicants = [] } }: Tracked) =>

@@ -11,11 +11,11 @@ import { agree, beside, choose, enter, pick, press, rowOf, tick } from "@/test/o
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
-/** What arrived at an address below the application. */
+/** Returns the bodies of the PUT requests to an address below the application, e.g. `repayment`. */
 const sent = (end: string) =>
   bank.calls.filter(({ address }) => address.startsWith("PUT ") && address.endsWith(`/${end}`)).map(({ body }) => body);
 
-/** Links an account at another bank, as the dashboard of all accounts does. */
+/** Links an account at another bank, with the same requests as the app. */
 async function link(bankCode: string, account: string) {
   signIn("retail");
   const send = <T,>(url: string, record: object): Promise<T> => baseService.add({ url, body: record }) as Promise<T>;
@@ -24,7 +24,7 @@ async function link(bankCode: string, account: string) {
   await baseService.patch({ url: `externalBankAccounts/${account}`, body: { bankCode, linked: true } });
 }
 
-test("whoever began an application accepts its offer, says how the loan is repaid, and gets it", async () => {
+test("the primary applicant accepts the offer and chooses repayment, fees and statements, which completes the application", async () => {
   await link("NORD", "77001004121");
   accounts.find(({ id }) => id.value === "A4122")!.currencyCode = "USD";
   const dashboard = await follow("New Car Loan", "Approved");
@@ -50,7 +50,7 @@ test("whoever began an application accepts its offer, says how the loan is repai
   await choose(/^Documentation Fee/, "Add to the loan");
   await userEvent.click(screen.getByRole("combobox", { name: "Pay from this Account" }));
   expect(await screen.findByRole("option", { name: /4121/ })).toBeVisible();
-  expect(screen.queryByRole("option", { name: /4122/ })).toBeNull(); // its currency isn't the fees'
+  expect(screen.queryByRole("option", { name: /4122/ })).toBeNull(); // its currency differs from the fees'
   await userEvent.click(screen.getByRole("option", { name: /4121/ }));
   const totals = screen.getAllByText("Total Fees", { selector: "dt" }).map(({ nextElementSibling }) => nextElementSibling!.textContent);
   expect(totals).toEqual([expect.stringContaining("9,000.00"), expect.stringContaining("750.00")]);
@@ -58,11 +58,11 @@ test("whoever began an application accepts its offer, says how the loan is repai
 
   await pick("Yes", "Do you require a statement?");
   await press("Continue");
-  expect(sent("configuration")).toEqual([]); // by no way at all
+  expect(sent("configuration")).toEqual([]); // no channel is chosen yet
   const [byEmail, byPost] = ["Email", "Post"].map((name) => screen.getByRole("checkbox", { name }));
   await userEvent.click(byEmail!);
   await userEvent.click(byEmail!);
-  expect(byPost).toBeChecked(); // whoever does without one has the other
+  expect(byPost).toBeChecked(); // unticking the only channel ticks the other
   await userEvent.click(byEmail!);
   await press("Continue");
   await waitFor(() => expect(sent("configuration")).toEqual([{ statementRequired: true, statementType: "BOTH", frequency: "MONTHLY" }]));
@@ -85,7 +85,7 @@ test("whoever began an application accepts its offer, says how the loan is repai
   expect(await rowOf(/^Details Awaited The offer has been accepted Offer accepted Asha Verma/)).toBeVisible();
 });
 
-test("a rejected offer ends the application; a decision that the bank refuses is no decision", async () => {
+test("rejecting the offer ends the application, even if the response is lost, but not if the bank refuses the rejection", async () => {
   await follow("New Car Loan", "Approved");
   await press("Offer");
   await screen.findByRole("button", { name: "Reject" });
@@ -94,7 +94,7 @@ test("a rejected offer ends the application; a decision that the bank refuses is
   await press("Reject");
   await agree("Reject");
   expect(await screen.findByText("Unable to process the application. Please contact the bank.")).toBeVisible();
-  loseAnswer(`PUT ${place}/offers/REJECTED`); // the bank has it all the same
+  loseAnswer(`PUT ${place}/offers/REJECTED`); // the bank gets it, only the response is lost
   const release = bank.hold(`PUT ${place}/offers/REJECTED`);
   await press("Reject");
   await agree("Reject");
@@ -109,10 +109,13 @@ test("a rejected offer ends the application; a decision that the bank refuses is
   await follow("New Car Loan", "Rejected");
   await press("Offer");
   await screen.findByRole("button", { name: "Offer Letter" });
-  expect(screen.queryByRole("button", { name: "Accept" }), "also where the history doesn't say what was answered").toBeNull();
+  expect(
+    screen.queryByRole("button", { name: "Accept" }),
+    "a rejected offer can't be accepted, even if the history doesn't contain the decision",
+  ).toBeNull();
 });
 
-test("a co-applicant only reads the offer, and nobody has one before the bank has seen the documents", async () => {
+test("a co-applicant can only read the offer, and there is none until the bank has the documents", async () => {
   await follow("New Car Loan", "Approved", "careful");
   await press("Offer");
   expect(await screen.findByText("Note: Only primary applicant can accept or reject the offer")).toBeVisible();
@@ -125,10 +128,10 @@ test("a co-applicant only reads the offer, and nobody has one before the bank ha
   const photo = new File(["x"], "june.png", { type: "image/png" });
   await userEvent.upload(await screen.findByLabelText(/^Salary Slips/), photo);
   await press("Upload Documents");
-  expect(await screen.findByRole("button", { name: "Offer Letter" })).toBeVisible(); // in the section that was open before
+  expect(await screen.findByRole("button", { name: "Offer Letter" })).toBeVisible(); // in the section that was already open
 });
 
-test("whoever opens another part while the bank tells what the last one has brought on stays there", async () => {
+test("a section that the user opens while the application is still being reloaded stays open", async () => {
   await follow("Personal Loan", "Conditioned");
   await press("Account Configuration Additional Information");
   await press(/Loan Statement/);
@@ -137,7 +140,7 @@ test("whoever opens another part while the bank tells what the last one has brou
   await screen.findByRole("button", { name: /Repayments/, expanded: true });
   await press(/Application Fees/);
   release();
-  await new Promise((resolve) => setTimeout(resolve, 100)); // for the answer to arrive
+  await new Promise((resolve) => setTimeout(resolve, 100)); // time for the response to arrive
   expect(screen.getByRole("button", { name: /Application Fees/, expanded: true })).toBeVisible();
 });
 
@@ -145,7 +148,7 @@ test("a new customer repays from an account at another bank", async () => {
   const dashboard = await follow("Personal Loan", "Conditioned");
   await press("Account Configuration Additional Information");
   await press(/Loan Statement/);
-  await press("Continue"); // which leads back to what was passed over
+  await press("Continue"); // opens the first section, which was skipped
   await enter("Account Name", "Asha Verma");
   await dashboard.loadComponent("multiple-payments");
   await screen.findByText("Transfer 1");

@@ -6,7 +6,7 @@ import type { TrackedKeys } from "@/records/applications";
 import { fetchChanges } from "../history";
 import { nls } from "./texts";
 
-/** What the applicant can say to the bank's offer, by the bank's codes. */
+/** The decisions that an applicant can make on the bank's offer, by their codes. */
 export type OfferDecision = keyof typeof nls.decided;
 
 export interface LoanOffer {
@@ -24,7 +24,7 @@ async function fetchDocuments(place: TrackedKeys): Promise<LoanOffer["documents"
   return offerDocuments.map(({ documentId, title }) => ({ id: documentId.value, name: title ?? nls.decisionLetter }));
 }
 
-/** The bank's history names the decision that was sent by its code. */
+/** True if the remarks in the application's history are the code of a decision on the offer. */
 export const isDecision = (remarks = ""): remarks is OfferDecision => remarks in nls.decided;
 
 const fetchDecision = async (place: TrackedKeys): Promise<OfferDecision | undefined> =>
@@ -36,7 +36,7 @@ export async function fetchOffer({ submissionId, applicationId }: TrackedKeys): 
   return { documents, decision };
 }
 
-/** Whether the bank has taken the decision. If not, the user has read so. */
+/** Sends the applicant's decision on the offer. Returns false if that fails, after showing a message. */
 export async function decide(status: OfferDecision, { submissionId, applicationId }: TrackedKeys): Promise<boolean> {
   const place = { submissionId, applicationId };
   const findOutcome = async () => ((await fetchDecision(place)) === status ? { status: { result: "SUCCESSFUL" } } : undefined);

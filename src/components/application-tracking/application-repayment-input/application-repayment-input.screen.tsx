@@ -12,7 +12,7 @@ import { type OwnAccount, ownAccountOptions } from "../own-accounts";
 import { accountReads, fetchModes, fetchRepayment, newRepayment, type Repayment, saveRepayment } from "./model";
 import { nls } from "./texts";
 
-/** The account from which a loan is repaid. */
+/** The step in which the applicant chooses the account from which the loan is repaid. */
 export default step({
   lists: {
     modes: fetchModes,

@@ -5,7 +5,10 @@ import type { Identifier } from "@/base-models/values";
 import type { StepContext } from "@/components/origination/step";
 import { fetchFundingAccounts, fetchLinkedAccounts, type OwnAccount } from "../own-accounts";
 
-/** An account of the applicant's with the bank, one elsewhere that is linked to it, or any other. */
+/**
+ * `OWN` is one of the applicant's accounts at this bank, `LINKED_EXTERNAL` a linked account at another bank, and `EXTERNAL` any other
+ * account.
+ */
 type Mode = "OWN" | "LINKED_EXTERNAL" | "EXTERNAL";
 
 /** An account that the bank doesn't know yet. */
@@ -18,14 +21,14 @@ interface OutsideAccount {
 
 export interface Repayment {
   mode: Mode | "";
-  /** The number of a known account. */
+  /** Number of the account, if it's one of the applicant's own or linked accounts. */
   account: string;
   outside: OutsideAccount;
 }
 
 const url = "submissions/{submissionId}/applications/{applicationId}/repayment";
 
-/** The accounts that can repay this loan: those in its currency. */
+/** Returns a function that reads only the accounts from which the loan can be repaid: those in its currency, or of unknown currency. */
 const inLoansCurrency =
   (fetchAccounts: () => Promise<readonly OwnAccount[]>) =>
   async ({ application }: StepContext): Promise<readonly OwnAccount[]> => {
@@ -33,7 +36,7 @@ const inLoansCurrency =
     return (await fetchAccounts()).filter(({ currencyCode }) => !currency || !currencyCode || currencyCode === currency);
   };
 
-/** In which of the user's accounts each kind is found. */
+/** Reads the accounts that can be chosen, by their type. */
 export const accountReads = { OWN: inLoansCurrency(fetchFundingAccounts), LINKED_EXTERNAL: inLoansCurrency(fetchLinkedAccounts) };
 const isKnown = (mode: string): mode is keyof typeof accountReads => mode in accountReads;
 
@@ -43,7 +46,10 @@ export const newRepayment = (): Repayment => ({
   outside: { accountName: "", accountNumber: "", institutionCodeType: "", institutionCode: "" },
 });
 
-/** Whoever has become a customer by this application has no other account with the bank yet; not everybody has linked one elsewhere. */
+/**
+ * Reads the types of account from which a loan can be repaid. New customers can only use an account at another bank, as they have no others
+ * here. Linked accounts are offered only to customers who have some.
+ */
 export async function fetchModes({ application }: StepContext): Promise<readonly Enumerated[]> {
   const modes = await enumeration("settlementModes");
   if (application.tracked!.isNewParty) return modes.filter(({ code }) => code === "EXTERNAL");

@@ -24,7 +24,7 @@ async function fetchHistory(place: TrackedKeys): Promise<readonly ApplicationCha
   }));
 }
 
-/** A day such as "Thu Dec 24 2026", in the user's language. */
+/** Formats a date in the user's language, e.g. "Thu Dec 24 2026". */
 const dayInWords = (date: Date) =>
   new Intl.DateTimeFormat(locale(), { weekday: "short", month: "short", day: "2-digit", year: "numeric", numberingSystem: "latn" })
     .formatToParts(date)
@@ -41,7 +41,7 @@ function timeOf({ statusUpdatedOn }: ApplicationChange) {
   return <span>{format(nls.statusUpdatedOn, { date: dayInWords(date), hrs: date.getHours(), min: date.getMinutes() })}</span>;
 }
 
-/** What has happened to an application, when and by whom. */
+/** The changes of an application's status, with their time and who made them. */
 export default screen(
   ({ rootModel: tracked }: ComponentParams<object, Tracked>) => ({ history: reading(() => fetchHistory(tracked)) }),
   ({ history }) => (

@@ -11,7 +11,7 @@ import type { Tracked } from "../tracked";
 import styles from "./application-summary.module.css";
 import { nls } from "./texts";
 
-/** What matters most of an application, by the kind of product. */
+/** Returns the most important details, by the product's class. */
 const rowsOf = ({ summary, details }: Tracked): { [Class in Tracked["productClass"]]: readonly Row[] } => {
   const { demandDepositSummaryResponse: account, termDepositSummaryResponse: deposit, loanSummaryResponse: loan } = summary;
   return {
@@ -29,7 +29,7 @@ const rowsOf = ({ summary, details }: Tracked): { [Class in Tracked["productClas
   };
 };
 
-/** What has come of an application. */
+/** True if an account or card was opened for the application. */
 const isOpened = ({ summary }: Tracked): boolean => {
   const { demandDepositSummaryResponse: account, termDepositSummaryResponse: deposit, loanSummaryResponse: loan } = summary;
   return !!(account?.accountId ?? deposit?.accountId ?? loan?.id ?? summary.creditCardSummaryResponse?.id);

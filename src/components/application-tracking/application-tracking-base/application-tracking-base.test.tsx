@@ -12,7 +12,7 @@ import { back, beside, choose, enter, open, pick, press } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
-test("a customer sees what was submitted and what is in draft, and goes on with a draft", async () => {
+test("a customer sees submitted applications and drafts, and can continue a draft", async () => {
   await open("application-tracking-base");
   const [, first] = within(await screen.findByRole("table", { name: "Submitted Applications" })).getAllByRole("row");
   expect(first).toHaveTextContent(/Payday Loan.*Documents Missing.*20%/);
@@ -24,7 +24,7 @@ test("a customer sees what was submitted and what is in draft, and goes on with 
   expect(JSON.parse(sessionStorage.getItem("sessionStorageData")!)).toMatchObject({ productCode: "PGSAV1" });
 });
 
-test("what was submitted a moment ago stands in the list, with what the bank misses", async () => {
+test("a newly submitted application is listed with its status, and its form contains what was entered", async () => {
   signIn("retail");
   const send = <T extends object>(url: string, record: object): Promise<T> => baseService.add({ url, body: record });
   const { submissionId, facilityId } = await send<{ submissionId: Identifier; facilityId: string }>("submissions", {
@@ -45,23 +45,23 @@ test("what was submitted a moment ago stands in the list, with what the bank mis
   for (const said of ["100000.00 INR", "Asha Verma, born on 12 Apr 1986"]) expect(written).toContain(said);
 });
 
-test("whoever applies for nothing is told so", async () => {
+test("a customer without applications reads that there are none", async () => {
   await open("application-tracking-base", { as: "newcomer" });
   expect(await screen.findByText("Could not find any application for this user")).toBeVisible();
   expect(screen.getByRole("button", { name: "Go to Homepage" })).toBeVisible();
 });
 
-test("documents that were missing bring a loan to its offer, and stay there", async () => {
+test("a loan is approved once the missing documents are uploaded, and these can't be deleted any more", async () => {
   const dashboard = await follow("Personal Loan", "Documents Missing");
   await press("Additional Preferences Documents");
   await screen.findByRole("heading", { name: "Documents" });
   await press("Upload Documents");
   expect(await screen.findByText("No file selected. Please select a file to upload")).toBeVisible();
   await userEvent.upload(screen.getByLabelText("Salary Slips"), new File(["x"], "june.png"));
-  loseAnswer("POST contents"); // the bank has it all the same
+  loseAnswer("POST contents"); // the bank gets it, only the response is lost
   await press("Upload Documents");
   expect(await screen.findByRole("button", { name: "june.png" })).toBeVisible();
-  expect(screen.queryByText("0.1 KB")).toBeNull(); // nothing is left to be sent
+  expect(screen.queryByText("0.1 KB")).toBeNull(); // no file is left to be sent
   const [sent] = bank.sent("POST contents") as Record<string, string>[];
   expect(sent).toMatchObject({ documentTypeId: "SALARY_SLIP", documentCategoryId: "INCOME", documentNatureType: "MANDATORY" });
   expect(sent).toMatchObject({ transactionType: "OR", moduleIdentifier: "ORIGINATION", ownerId: "000412" });
@@ -79,7 +79,7 @@ test("documents that were missing bring a loan to its offer, and stay there", as
   expect(history.getAllByRole("row")[1]).toHaveTextContent(new RegExp(`${now.getFullYear()}, \\d+ : \\d+ hrs`));
 });
 
-test("whoever applies with somebody begins with the own documents, and finds whose are missing once they are there", async () => {
+test("each applicant first sees their own documents, marked as long as some are missing", async () => {
   signIn("retail");
   const send = <T extends object>(url: string, record: object): Promise<T> => baseService.add({ url, body: record });
   const { submissionId, facilityId } = await send<{ submissionId: Identifier; facilityId: string }>("submissions", {
@@ -90,7 +90,7 @@ test("whoever applies with somebody begins with the own documents, and finds who
     await send(`${address}/applicants`, { facilityId, productGroupSerialNumber: "1", applicantRelationshipType });
   await send(`${address}/loanApplications`, { requestedAmount: inr(1_00_000), noOfCoApplicants: 1 });
   const held = submissions.find((one) => one.submissionId.value === submissionId.value)!;
-  identify(held, held.applicants[1]!, parties.ravi); // he has taken part by his link
+  identify(held, held.applicants[1]!, parties.ravi); // Ravi has joined through his link
   await baseService.update({ url: address });
 
   const numbers = held.applicants.map(({ applicantId }) => applicantId.value);
@@ -108,12 +108,12 @@ test("whoever applies with somebody begins with the own documents, and finds who
     dashboard.hideDetails();
   }
   cleanup();
-  await follow("New Car Loan", "Approved", "careful"); // where nothing is missing
+  await follow("New Car Loan", "Approved", "careful"); // an application without missing documents
   await press("Documents");
   expect((await applicant()).value).toBe("Ravi Menon");
 });
 
-test("what was chosen for one applicant is sent with what is chosen for the other", async () => {
+test("files that were chosen for several applicants are sent together", async () => {
   await follow("New Car Loan", "Approved");
   await press("Documents");
   const choose = async (label: string, name: string) => userEvent.upload(await screen.findByLabelText(label), new File(["x"], name));
@@ -128,14 +128,14 @@ test("what was chosen for one applicant is sent with what is chosen for the othe
   expect(new Set(owners).size).toBe(2);
 });
 
-test("what a finished application was decided by can be read, but no longer changed", async () => {
+test("the documents of a completed application can be read, but not changed", async () => {
   await follow("Personal Loan", "Submission Completed");
   await press("Documents");
   expect(await screen.findByRole("button", { name: "salary slips.png" })).toBeVisible();
   expect(screen.queryByRole("button", { name: /Upload Documents|Delete Document/ })).toBeNull();
 });
 
-test("whoever has linked no account at another bank isn't offered to repay from one", async () => {
+test("a customer without linked accounts isn't offered to repay from one, and completed details can't be changed", async () => {
   await follow("New Car Loan", "Approved");
   await press("Additional Preferences Offer Letter Acceptance");
   for (const box of await screen.findAllByRole("checkbox")) await userEvent.click(box);
@@ -147,7 +147,7 @@ test("whoever has linked no account at another bank isn't offered to repay from 
   const offered = (await screen.findAllByRole("option")).map(({ textContent }) => textContent);
   expect(offered).toEqual(["My account with the bank", "Another account"]);
 
-  // The last answer completes the application: nothing is left to be changed.
+  // The last step completes the application, so nothing can be changed any more.
   await userEvent.click(screen.getByRole("option", { name: "My account with the bank" }));
   await choose("Account Number", "4122");
   await press("Continue");
@@ -160,10 +160,11 @@ test("whoever has linked no account at another bank isn't offered to repay from 
   expect(await screen.findByText(/xxxxxxxx4122/)).toBeVisible();
 });
 
-test("whoever leaves what an application still needs is asked only if something was entered, not for what the form has chosen", async () => {
+test("leaving the additional information asks a question only if the user has entered something, not for values that the form has chosen", async () => {
   await follow("Personal Loan", "Conditioned");
   await press("Account Configuration Additional Information");
-  const another = await screen.findByRole("textbox", { name: "Account Name" }); // the only way to repay for whoever is new to the bank
+  // New customers can only repay from another bank's account, so its fields are there at once.
+  const another = await screen.findByRole("textbox", { name: "Account Name" });
   await userEvent.type(another, "A");
   await press("Return to Tracker");
   await press("No");
@@ -172,7 +173,7 @@ test("whoever leaves what an application still needs is asked only if something 
   await screen.findByRole("heading", { name: "My Applications" });
 });
 
-test("an application in progress is cancelled by whoever began it, and leaves the list", async () => {
+test("the primary applicant can cancel an application in progress, which removes it from the list", async () => {
   await follow("New Car Loan", "Approved");
   await press("Cancel Application");
   expect(await screen.findByText(/you will not be able to retrieve it/)).toBeVisible();
@@ -183,20 +184,21 @@ test("an application in progress is cancelled by whoever began it, and leaves th
   await waitFor(() => expect(screen.queryByRole("button", { name: "New Car Loan" })).toBeNull());
 });
 
-test("a co-applicant follows the application, but doesn't complete or cancel it", async () => {
+test("a co-applicant can follow the application, but not complete or cancel it", async () => {
   await follow("Personal Loan", "Conditioned", "careful");
   expect(await screen.findByText("Education")).toBeVisible();
   expect(screen.queryByRole("button", { name: /Account Configuration|Cancel Application/ })).toBeNull();
   expect(screen.queryByText("Action Required")).toBeNull();
 });
 
-test("whoever has become a customer by an application is found among those who apply", async () => {
-  for (const { applicants } of submissions) if (applicants[1]) applicants[1].applicantId = { value: "40000001", displayValue: "40000001" }; // another than the customer's
+test("a co-applicant is recognised even if their ID in the application differs from their customer ID", async () => {
+  // This ID differs from the customer ID.
+  for (const { applicants } of submissions) if (applicants[1]) applicants[1].applicantId = { value: "40000001", displayValue: "40000001" };
   await follow("Personal Loan", "Conditioned", "careful");
   expect(screen.queryByRole("button", { name: /^Account Configuration/ })).toBeNull();
 });
 
-test("where the bank has nothing to ask for, it names whom to turn to, and whoever has to register is sent the link", async () => {
+test("if the bank lists no pending actions, the applicant reads whom to contact, and can send a co-applicant the link to register", async () => {
   await follow("Used Car Loan", "Joint Applicant Pending");
   await enter("Email", "ravi@example.com");
   expect(screen.getByText(/No link has been sent yet/)).toBeVisible();
@@ -208,7 +210,7 @@ test("where the bank has nothing to ask for, it names whom to turn to, and whoev
   expect(await screen.findByRole("button", { name: "Send Again" })).toBeVisible();
 });
 
-test("a loan shows its fees and its insurance, a card where it goes", async () => {
+test("a loan shows its insurance and fees, a credit card its delivery addresses and fee", async () => {
   await follow("New Car Loan", "Approved");
   expect(await screen.findByText("₹ 4,550.00")).toBeVisible();
   await press("Application Fees");
@@ -218,7 +220,7 @@ test("a loan shows its fees and its insurance, a card where it goes", async () =
   await follow("Home Loan", "Conditioned");
   await press("Application Fees");
   await screen.findByText("Stamp Duty");
-  // 0.1 and 0.5 % of 45 lakh, and 15,000
+  // 0.1 % and 0.5 % of 45 lakh, and a fixed fee of 15,000
   expect(await beside("Total Fees")).toContain("42,000.00");
 
   await follow("Credit Cards", "Submission Completed");

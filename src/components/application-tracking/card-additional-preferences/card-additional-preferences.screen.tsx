@@ -1,5 +1,5 @@
 import { readOffer } from "@/components/origination/chosen-offer";
 import { followUp } from "../follow-up";
 
-/** What the cards of an application look like, where they are sent, and to which membership they belong. */
+/** The page on which the applicant chooses the cards' designs, their delivery and the membership programme. */
 export default followUp({ list: "cardpreferences", prepare: readOffer });

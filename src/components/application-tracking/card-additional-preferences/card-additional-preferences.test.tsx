@@ -6,10 +6,10 @@ import { bank, tell } from "@/test/bank";
 import { follow } from "@/test/follow";
 import { back, beside, choose, enter, pick, press } from "@/test/open";
 
-// Before the texts are read that all families share.
+// The market has to be set before the shared texts are loaded.
 vi.hoisted(() => Object.assign(document.documentElement.dataset, { market: "alpha" }));
 
-/** Whatever has become of it. */
+/** Opens the application for a credit card, whatever its status. */
 async function followCard(as?: string) {
   const dashboard = await follow("Credit Cards", "", as);
   await screen.findByText("Offer Name");
@@ -19,10 +19,10 @@ async function followCard(as?: string) {
 const address = () =>
   bank.calls.findLast(({ address }) => address.endsWith("/deliveryPreferences"))!.address.replace(/^\w+ (.*)\/[^/]*$/, "$1");
 
-test("each holder has a card of his own looks, and the usual one again", async () => {
+test("each cardholder can choose a name and design, or return to the standard card", async () => {
   const dashboard = await followCard();
   const submission = bank.calls.findLast(({ address }) => address.endsWith("/summary"))!.address.split("/")[1];
-  // Which card it is, the application's summary says.
+  // Then only the application's summary names the offer.
   tell<{ submission?: object }>(`GET submissions/${submission}`, (told) =>
     told.submission ? { submission: { ...told.submission, offerId: undefined } } : told,
   );
@@ -32,7 +32,7 @@ test("each holder has a card of his own looks, and the usual one again", async (
   await press("Continue");
   expect(await screen.findByText("Please enter a valid card name")).toBeVisible();
   await enter("Name on Card", "Asha Verma");
-  await press("Continue"); // as long as nobody knows the designs, none can be missing
+  await press("Continue"); // not possible while the designs couldn't be loaded
   await press("Try again");
   await screen.findByRole("button", { name: "Sunset" });
   await press("Continue");
@@ -41,7 +41,7 @@ test("each holder has a card of his own looks, and the usual one again", async (
   await press("Ms Mira Anand Verma");
   const [, name] = screen.getAllByRole("textbox", { name: "Name on Card" });
   await userEvent.type(name!, "M. O’Brien");
-  await press("Ms Mira Anand Verma"); // closes it
+  await press("Ms Mira Anand Verma"); // closes this holder's fields
   await press("Continue");
   expect(await screen.findByText("Please select a card design")).toBeVisible();
   await userEvent.click(screen.getAllByRole("button", { name: "Forest" })[1]!);
@@ -61,8 +61,8 @@ test("each holder has a card of his own looks, and the usual one again", async (
   await press("Delete Preferences");
   await screen.findByRole("button", { name: "Ms Mira Anand Verma", expanded: false });
   expect(bank.sent(url).at(-1)).toMatchObject({ embossName: null, cardBackgroundId: null, userSpecifiedEmbossName: false });
-  await press("Ms Mira Anand Verma"); // only to look at it
-  expect(dashboard.beforeBack?.(), "nothing is left to save").toBeUndefined();
+  await press("Ms Mira Anand Verma"); // opens the fields again without a change
+  expect(dashboard.beforeBack?.(), "there are no unsaved entries").toBeUndefined();
   expect(screen.getByRole("button", { name: /Delivery Preferences/ })).toBeEnabled();
   await press("Ms Mira Anand Verma");
 
@@ -78,7 +78,8 @@ test("each holder has a card of his own looks, and the usual one again", async (
   await choose("Select Branch", "Kochi Main Branch");
   await pick("Online", "Statement Delivery");
   await press("Continue");
-  expect(await screen.findByRole("textbox", { name: "Membership Number" })).toHaveAttribute("readonly"); // it isn't a card for members
+  // The card belongs to no membership programme.
+  expect(await screen.findByRole("textbox", { name: "Membership Number" })).toHaveAttribute("readonly");
   const [sent] = bank.sent(`PUT ${address()}/deliveryPreferences`);
   expect(sent).toMatchObject({ cardDeliveryMode: "HOME", pinDeliveryBranch: "1002" });
   expect(sent).not.toHaveProperty("cardDeliveryBranch");
@@ -88,7 +89,7 @@ test("each holder has a card of his own looks, and the usual one again", async (
   expect(bank.sent(`PUT ${address()}/membership`)).toEqual([]);
 });
 
-test("the applicant finds his card as he wanted it, also where the bank has kept it under another key of his", async () => {
+test("the primary applicant's card preferences are found even if the bank has stored them under another ID", async () => {
   await followCard();
   const application = bank.calls.findLast(({ address }) => address.endsWith("/summary"))!.address.replace("/summary", "");
   const cards = [
@@ -99,15 +100,15 @@ test("the applicant finds his card as he wanted it, also where the bank has kept
   await press("Additional Preferences Additional Information");
   await press(/Card Preferences/);
   expect(await screen.findByDisplayValue("Asha V")).toBeVisible();
-  await press("Ms Mira Anand Verma"); // somebody else's is nobody's here
+  await press("Ms Mira Anand Verma"); // the stored record belongs to another holder, so it isn't shown
   expect(screen.getAllByRole("textbox", { name: "Name on Card" })[1]).toHaveValue("");
 });
 
-test("a card for members waits for where it goes and for the membership, and can be changed until it is made", async () => {
+test("for a card with a membership programme, the applicant chooses the delivery, and can add the membership number later", async () => {
   const dashboard = await followCard("saver");
   await press("Additional Preferences Additional Information");
   await screen.findByRole("heading", { name: "Primary Card" });
-  expect(screen.queryByLabelText("Name on Card")).toBeNull(); // the programme's cards all look the same
+  expect(screen.queryByLabelText("Name on Card")).toBeNull(); // the programme's cards have no choice of design
   await press("Continue");
   await pick("Branch", "Card Delivery");
   await pick("Temporary Address", "Pin Delivery");
@@ -131,7 +132,7 @@ test("a card for members waits for where it goes and for the membership, and can
       statementDeliveryMode: "POST",
     },
   ]);
-  await press("Continue"); // who isn't a member yet
+  await press("Continue"); // without a membership number
   await waitFor(() => expect(screen.queryByLabelText("Membership Number")).toBeNull());
   await press(/Membership Linkages/);
   await enter("Membership Number", "MM12345");
@@ -152,7 +153,7 @@ test("a card for members waits for where it goes and for the membership, and can
   expect(screen.queryByRole("button", { name: "Additional Preferences Additional Information" })).toBeNull();
 });
 
-test("a section that the bank's document calls complete is shown so and holds up none after it; without sections nothing is complete", async () => {
+test("a section that the list of steps marks as complete is shown as done and doesn't block the next one; without sections, nothing counts as complete", async () => {
   const fetch = baseService.fetchJSON.bind(baseService) as (...call: unknown[]) => Promise<{ sections?: object[] }>;
   let [complete, most] = [1, Infinity];
   const reads = vi.spyOn(baseService, "fetchJSON").mockImplementation((async (...call: unknown[]) => {
@@ -171,7 +172,7 @@ test("a section that the bank's document calls complete is shown so and holds up
   await dashboard.hideDetails();
   await press("Additional Preferences Additional Information");
   expect(await screen.findByText(/^You have provided all additional details/)).toBeVisible();
-  expect(screen.queryByRole("button", { name: /Preferences|Membership/, expanded: true })).toBeNull(); // none is to be filled in
+  expect(screen.queryByRole("button", { name: /Preferences|Membership/, expanded: true })).toBeNull(); // no section is left to be filled in
 
   most = 0;
   await dashboard.hideDetails();
@@ -180,7 +181,7 @@ test("a section that the bank's document calls complete is shown so and holds up
   reads.mockRestore();
 });
 
-test("balances still move to a card that isn't made yet", async () => {
+test("balances can still be transferred to a card that isn't made yet", async () => {
   await followCard();
   await press("Transfer Balance");
   await pick("Yes", "Transfer a balance to my new credit card");

@@ -7,7 +7,7 @@ import { nls } from "./texts";
 
 const url = "submissions/{submissionId}/applications/{applicationId}/balanceTransfer";
 
-/** Balances that move from other cards to one that was applied for. */
+/** The step in which the applicant transfers balances from other cards to the new one. */
 export default step({
   lists: { issuers: () => enumeration("cardIssuerNames") },
   initialValues: (): Transfers => ({ wanted: false, cards: [] }),

@@ -1,5 +1,5 @@
 import { readOffer } from "@/components/origination/chosen-offer";
 import { followUp } from "../follow-up";
 
-/** What a card that was applied for takes over from others. */
+/** The page on which the applicant transfers balances from other cards to the new one, after the submission. */
 export default followUp({ list: "balancetransfer", prepare: readOffer });

@@ -14,13 +14,13 @@ import type { Branch } from "@/records/locations";
 import { nls as places } from "@/resources/nls/address";
 import { addressText } from "../address-text";
 import {
+  type ApplicantAddresses,
   addressOf,
   type Deliveries,
   type Delivery,
   fetchDeliveries,
   fetchDeliveryAddresses,
   newDeliveries,
-  type ApplicantAddresses,
   saveDeliveries,
 } from "./model";
 import { nls } from "./texts";
@@ -32,7 +32,7 @@ const deliveriesIn = ({ card, pin }: Pick<Deliveries, "card" | "pin">) => [
   { label: nls.pinDelivery, delivery: pin },
 ];
 
-/** Where a card that was applied for, its PIN and its statements go. */
+/** The step in which the applicant chooses where the card, its PIN and its statements are sent. */
 export default step({
   lists: { own: fetchDeliveryAddresses, branches: () => fetchPlacedBranches() },
   initialValues: newDeliveries,
@@ -52,7 +52,7 @@ export default step({
           <ReadOnly label={places.address.address} value={addressText(own.value.POSTAL)} />
         )}
       </FormSection>
-      {/* Below all questions, which a whole address would part. */}
+      {/* Below all questions, as an address form would separate them. */}
       {deliveriesIn(wanted).map(
         ({ label, delivery }) =>
           delivery.mode === "CURRENT_ADDRESS" && (
@@ -78,7 +78,7 @@ export default step({
 
 interface Props {
   label: string;
-  /** Said where no place was chosen. */
+  /** The error if nothing is chosen, or if the home address is chosen but not known. */
   missing: string;
   delivery: Delivery;
   own: Reading<ApplicantAddresses>;
@@ -98,11 +98,11 @@ const DeliveryFields = observer(({ label, missing, delivery, own, branches }: Pr
         {...field(delivery, "mode")}
         onChange={(chosen) => {
           delivery.mode = chosen;
-          // Whoever lives in the United States stays there, as a rule.
+          // Customers who live in the United States usually stay there.
           if (chosen === "CURRENT_ADDRESS" && own.value?.HOME?.country === "US") delivery.temporary.country ||= "US";
         }}
       />
-      {/* One below the other: an address belongs to its branch. */}
+      {/* In a column, as the address belongs to the branch above it. */}
       <Stack gap="md">
         {mode === "BRANCH" && (
           <SelectField

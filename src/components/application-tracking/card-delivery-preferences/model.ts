@@ -10,11 +10,11 @@ import type { nls } from "./texts";
 
 export type DeliveryMode = keyof typeof nls.modes | "POSTAL" | "";
 
-/** Where something goes. */
+/** How the card or the PIN is delivered. */
 export interface Delivery {
   mode: DeliveryMode;
   branch: string;
-  /** For a while, the holder is reached there. */
+  /** The address for `CURRENT_ADDRESS`, where the holder is staying for a while. */
   temporary: AddressEntry;
 }
 
@@ -24,7 +24,7 @@ export interface Deliveries {
   statement: keyof typeof nls.statementModes | "";
 }
 
-/** Where the bank reaches the applicant. */
+/** The applicant's home address and postal address. */
 export interface ApplicantAddresses {
   HOME?: ApplicantAddress;
   POSTAL?: ApplicantAddress;
@@ -48,7 +48,7 @@ const deliveriesOf = (kept: Kept = {}): Deliveries => ({
   statement: (kept.statementDeliveryMode ?? "") as Deliveries["statement"],
 });
 
-/** What was said when the card was applied for, to begin with. */
+/** Returns the choices that were made during the application, as initial values. */
 export const newDeliveries = ({ application }: StepContext): Deliveries =>
   deliveriesOf(application.tracked!.summary.creditCardSummaryResponse?.creditCardAccount);
 
@@ -57,14 +57,14 @@ export async function fetchDeliveries({ application }: StepContext): Promise<Del
   return kept.cardDeliveryMode ? deliveriesOf(kept) : undefined;
 }
 
-/** Without them there are still the branches, and any other address. */
+/** Reads the applicant's home address and postal address. Without them, a branch or another address can still be chosen. */
 export async function fetchDeliveryAddresses({ applicantId }: StepContext): Promise<ApplicantAddresses> {
   const addresses = await unlessFailed(() => fetchPartyAddresses<ApplicantAddress>(applicantId, { showMessage: false }), []);
   const latest = (wanted: string) => addresses.findLast(({ type, status }) => type === wanted && status !== "PAST")?.postalAddress;
   return { HOME: latest("RES"), POSTAL: latest("PST") };
 }
 
-/** The address to which something goes, as far as it is known. */
+/** Returns the address to which something is delivered. Undefined if it isn't known. */
 export function addressOf(
   { mode, branch, temporary }: Delivery,
   own: ApplicantAddresses,
@@ -78,7 +78,7 @@ export function addressOf(
   return { line1, line2: line2 ?? "", city, state: state ?? "", country, postalCode: zipCode ?? "" };
 }
 
-/** One that was chosen before it goes elsewhere after all doesn't count. */
+/** Returns the chosen branch. Undefined if something is delivered elsewhere, even if a branch was chosen before. */
 const branchOf = ({ mode, branch }: Delivery): string | undefined => (mode === "BRANCH" && branch) || undefined;
 
 export async function saveDeliveries(

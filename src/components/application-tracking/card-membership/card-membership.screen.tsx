@@ -13,7 +13,7 @@ interface Membership {
 
 const url = "submissions/{submissionId}/applications/{applicationId}/membership";
 
-/** The programme whose members the card is for, if it is such a card. */
+/** Returns the name of the membership programme that the card belongs to. Empty if there is none. */
 const programmeOf = ({ application: { offer } }: StepContext): string => offer?.terms?.affinityProgramName ?? "";
 const isForMembers = ({ application: { offer } }: StepContext): boolean => !!offer?.terms?.affinityCard;
 
@@ -22,7 +22,7 @@ async function fetchMembership({ application }: StepContext): Promise<Membership
   return held && { membershipNumber: held.membershipNumber ?? "" };
 }
 
-/** To whose programme a card belongs, with the applicant's number there. */
+/** The step that shows the card's membership programme and asks for the applicant's number in it. */
 export default step({
   initialValues: (): Membership => ({ membershipNumber: "" }),
   read: fetchMembership,

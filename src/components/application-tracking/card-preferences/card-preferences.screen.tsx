@@ -26,7 +26,7 @@ import {
 } from "./model";
 import { nls } from "./texts";
 
-/** What the cards of an application look like. */
+/** The step in which the applicant chooses the names and designs of the cards. */
 export default step({
   lists: { designs: fetchDesigns },
   initialValues: newPreferences,
@@ -75,7 +75,7 @@ interface Props {
   designs: Reading<readonly Design[]>;
 }
 
-/** What was begun for a card that is closed now is checked, too: the card opens, and its fields say what is missing. */
+/** Checks a holder's card together with the form, even if its fields are closed. They open if something is missing, and show what it is. */
 function useOpenedForFaults(card: HolderCard, setOpen: (open: boolean) => void): void {
   const tracker = useContext(Tracker);
   const id = useId();

@@ -8,7 +8,7 @@ import { useField } from "@/framework/elements/api/fields/use-field";
 import styles from "./design-field.module.css";
 import type { Design } from "./model";
 
-/** What a card looks like, chosen by its picture. Pressed again, the picture is no longer chosen. */
+/** The choice of a card's design by its picture. Pressing the chosen picture again clears the choice. */
 export const DesignField = observer((props: FieldProps<string> & { designs: readonly Design[]; name?: string }) => {
   const { value, change, control } = useField(props);
   return (

@@ -17,7 +17,7 @@ interface Props {
   designs: Reading<readonly Design[]>;
 }
 
-/** One holder's card: the name on it, its design and a picture. Whoever says nothing gets the usual one. */
+/** The name, design and picture of one holder's card. Holders who choose nothing get the standard card. */
 export const HolderCardFields = observer(({ card, about, designs }: Props) => {
   const needed = isCustomized(card);
   const { value: picture } = card.held.documentId;

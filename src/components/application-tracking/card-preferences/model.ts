@@ -8,7 +8,7 @@ import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import type { ApplicationHolder } from "@/records/applications";
 import { nls } from "./texts";
 
-/** What a card can look like. */
+/** A design that the card can have. */
 export interface Design {
   contentId: string;
   title: string;
@@ -19,10 +19,10 @@ interface Key {
   displayValue: string;
 }
 
-/** How one of the holders would like to have his card, as the bank keeps it. */
+/** A cardholder's preferences for their card. */
 interface PreferencesRecord {
   embossName: string | null;
-  /** He has said so himself. */
+  /** True if the holder has chosen the name on the card. */
   userSpecifiedEmbossName: boolean;
   cardBackgroundId: string | null;
   companionCardBackgroundId: string | null;
@@ -36,9 +36,9 @@ export interface HolderCard {
   holder: ApplicationHolder;
   embossName: string;
   cardBackgroundId: string;
-  /** A picture for the card that is still to be sent. */
+  /** A picture for the card that hasn't been uploaded yet. */
   picture: File[];
-  /** What the bank has. */
+  /** The preferences that are stored at the bank. */
   held: PreferencesRecord;
 }
 
@@ -71,7 +71,7 @@ const cardOf = (holder: ApplicationHolder, held: PreferencesRecord): HolderCard 
 
 export const isPrimary = ({ applicantRelationshipType }: ApplicationHolder): boolean => applicantRelationshipType === "APPLICANT";
 
-/** The applicant first; whoever only applies with him gets no card by that. */
+/** Returns the primary applicant, followed by the holders of add-on cards. Co-applicants get no card. */
 const holdersOf = ({ application }: StepContext): ApplicationHolder[] => {
   const { coApplicants = [] } = application.tracked!.summary;
   return [...coApplicants.filter(isPrimary), ...coApplicants.filter((holder) => holder.applicantRelationshipType === "ADDON_CARDHOLDER")];
@@ -83,10 +83,10 @@ export const newPreferences = (about: StepContext): CardPreferences => ({
 
 const designIds = ({ application: { offer } }: StepContext): string[] => offer?.terms?.standardFeature?.backGroundContentId ?? [];
 
-/** A card that comes in no design looks like every other. */
+/** True if the holders can choose from designs. Otherwise, all cards look the same. */
 export const canDiffer = (about: StepContext): boolean => designIds(about).length > 0;
 
-/** The designs in which the bank offers this card. */
+/** Reads the designs that the bank offers for this card. */
 export async function fetchDesigns(about: StepContext): Promise<readonly Design[]> {
   const { submissionId } = about;
   const backGroundContentIds = designIds(about);
@@ -110,25 +110,26 @@ export async function fetchPreferences(about: StepContext): Promise<CardPreferen
       const own = kept.findLast(
         ({ partyId, applicantRelationshipType }) =>
           applicantRelationshipType === holder.applicantRelationshipType &&
-          (isPrimary(holder) || partyId?.value === holder.applicantId.value), // there is one applicant, whatever his key is there
+          // There is only one primary applicant, who may be stored under another ID.
+          (isPrimary(holder) || partyId?.value === holder.applicantId.value),
       );
       return cardOf(holder, { ...nothing(holder), ...own });
     }),
   };
 }
 
-/** Whether the holder has said anything: then name and design are needed. */
+/** True if the holder has chosen anything. The name and the design are then mandatory. */
 export const isCustomized = ({ embossName, cardBackgroundId, picture, held }: HolderCard): boolean =>
   !!(embossName || cardBackgroundId || picture.length || held.documentId.value);
 
-/** Something was said of the card, but not yet all that it needs. */
+/** True if something was chosen for the card, but the name or the design is missing. */
 export const isUnfinished = (card: HolderCard): boolean => isCustomized(card) && !(card.embossName && card.cardBackgroundId);
 
 async function recordOf({ holder, embossName, cardBackgroundId, picture: [file], held }: HolderCard): Promise<PreferencesRecord> {
   const content = file && (await uploadOnce(file, { fields: pictureOf(holder.applicantId) }));
   return {
     ...held,
-    embossName: asOnCard(embossName) || (held.embossName ? "" : held.embossName), // one that was deleted stays so
+    embossName: asOnCard(embossName) || (held.embossName ? "" : held.embossName), // stays null after the preferences were deleted
     userSpecifiedEmbossName: !!embossName,
     cardBackgroundId: cardBackgroundId || null,
     ...(content && { documentId: key(content.contentId.value), externalReferenceId: key(content.documentId?.value) }),
@@ -142,7 +143,7 @@ async function keep(card: HolderCard, record: PreferencesRecord, { application }
   runInAction(() => Object.assign(card, cardOf(card.holder, record)));
 }
 
-/** Sends what has changed. Each holder has a record of his own: one that the bank has got isn't sent again. */
+/** Sends the cards that have changed. Each holder has a separate record, so after a failure only the remaining ones are sent again. */
 export async function savePreferences({ cards }: CardPreferences, about: StepContext): Promise<void> {
   const hasPictures = cards.some(({ picture }) => picture.length);
   for (const card of cards) {
@@ -152,7 +153,7 @@ export async function savePreferences({ cards }: CardPreferences, about: StepCon
   if (hasPictures) showMessages(null, [nls.successMessage], "SUCCESS");
 }
 
-/** The holder gets the usual card. */
+/** Deletes the holder's preferences, so that they get the standard card. */
 export async function deletePreferences(card: HolderCard, about: StepContext): Promise<void> {
   await keep(card, { ...nothing(card.holder), embossName: null }, about);
   const { value: id } = card.holder.applicantId;

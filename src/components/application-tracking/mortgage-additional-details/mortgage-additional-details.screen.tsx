@@ -9,7 +9,7 @@ import { nls } from "./texts";
 
 const placeOf = ({ submissionId, applicants }: Application) => ({ submissionId, applicantId: applicants[0]!.applicantId });
 
-/** Said where the account was confirmed before, in another window perhaps. */
+/** The bank's error code if the account was already confirmed, e.g. in another window. */
 const confirmedBefore = "PERN_LAC_0001";
 
 async function confirm(application: Application): Promise<void> {
@@ -36,7 +36,7 @@ const Settled = ({ application }: { application: Application }) => {
   );
 };
 
-/** What a home loan still needs once it was applied for: offer and account, which the applicant then confirms. */
+/** The page on which the applicant for a home loan chooses an offer, configures the account and confirms it. */
 export default followUp({
   list: "mortgage-additional-input",
   prepare: async (application) => {

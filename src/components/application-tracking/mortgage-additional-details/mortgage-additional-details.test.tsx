@@ -9,7 +9,7 @@ import { choose, open, pick, press } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
-/** A home loan of 30 lakh over 30 years, as its applicant has submitted it. */
+/** Submits an application for a home loan of 30 lakh over 30 years. */
 async function submitted(): Promise<{ submissionId: Identifier; place: string }> {
   signIn("retail");
   const send = <T extends object>(url: string, record: object): Promise<T> => baseService.add({ url, body: record });
@@ -27,7 +27,7 @@ async function submitted(): Promise<{ submissionId: Identifier; place: string }>
   return { submissionId, place: `${submission}/applicants/${applicantId.value}/accountConfiguration/loans` };
 }
 
-test("a home loan's applicant chooses offer and repayment, sees the instalments, and confirms them once", async () => {
+test("the applicant for a home loan chooses an offer and the repayment, sees the instalments, and can confirm them only once", async () => {
   const { submissionId, place } = await submitted();
   await open("mortgage-additional-details", { as: "retail", params: { submissionId: submissionId.value } });
   await press(/Home Saver/);
@@ -40,13 +40,13 @@ test("a home loan's applicant chooses offer and repayment, sees the instalments,
   await pick("Yes", /only interest/);
   const [, interestYears] = screen.getAllByRole("combobox", { name: "Years" });
   await userEvent.click(interestYears!);
-  expect(screen.queryByRole("option", { name: "30" })).toBeNull(); // nothing would be left to pay the loan off in
+  expect(screen.queryByRole("option", { name: "30" })).toBeNull(); // no time would be left to repay the loan
   await userEvent.click(screen.getByRole("option", { name: "5" }));
   await choose("Principal and Interest Repayment Frequency", "Annually");
   await choose("Statement Frequency", "Quarterly");
   await press("Continue");
 
-  // 3 years at a fixed and 2 at a variable rate bring interest only: 8.4 % of 30 lakh, by the month.
+  // In the first 3 years at a fixed rate and 2 at a variable one, only interest is paid: 8.4 % of 30 lakh a year, in monthly instalments.
   expect(await screen.findByRole("table", { name: "Interest Only Repayments" })).toBeVisible();
   expect(screen.getAllByText(/21,000\.00/)).toHaveLength(2);
   expect(screen.getByRole("row", { name: /^Variable 25 year\(s\) 0 month\(s\) Annual ₹ 2,90,700\.21/ })).toBeVisible();
@@ -77,7 +77,7 @@ test("a home loan's applicant chooses offer and repayment, sees the instalments,
   await waitFor(() => expect(screen.getByText(/2,90,700\.21/)).toBeVisible());
 });
 
-test("a bank that holds nothing of the account yet is sent stages that fill the loan's term", async () => {
+test("if the bank has no configuration of the account yet, the stages that are sent cover the whole term", async () => {
   const { submissionId, place } = await submitted();
   tell(`GET ${place}`, () => ({}));
   await open("mortgage-additional-details", { as: "retail", params: { submissionId: submissionId.value } });

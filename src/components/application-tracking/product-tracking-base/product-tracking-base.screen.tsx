@@ -11,7 +11,7 @@ const productTracking = ({ params, dashboard, rootModel: settings }: ComponentPa
   tracked: reading(follow(params, dashboard.userData.userProfile!.partyId.value, settings)),
 });
 
-/** One application, as it stands each time the user comes back to it. */
+/** One application. It's read again each time the user returns to it. */
 export default screen(
   productTracking,
   ({ tracked }) => <Loaded reading={tracked}>{(application) => <ApplicationDashboard tracked={application} />}</Loaded>,

@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { open, press } from "@/test/open";
 
-test("without a market, an application's papers and fees are read, and nothing is asked for", async () => {
+test("without a market, the fees and documents of an application can be read, and there are no pending actions", async () => {
   await open("application-tracking-base");
   await press("Payday Loan");
   await screen.findByRole("heading", { name: "Payday Loan" });
@@ -10,10 +10,10 @@ test("without a market, an application's papers and fees are read, and nothing i
   expect(sections).toEqual(["Application Fees", "Documents"]);
   expect(screen.queryByText("Action Required")).toBeNull();
   await press("Application Fees");
-  expect(await screen.findByText(/950\.00/)).toBeVisible(); // 1 % of 20,000, and 750 for the papers
+  expect(await screen.findByText(/950\.00/)).toBeVisible(); // 1 % of 20,000, and a documentation fee of 750
 });
 
-test("an application that waits for somebody else's word can be withdrawn by whoever began it", async () => {
+test("the primary applicant can cancel an application that is waiting for a co-applicant", async () => {
   await open("application-tracking-base");
   await press("Used Car Loan");
   expect(await screen.findByText("Joint Applicant Pending")).toBeVisible();
@@ -22,9 +22,9 @@ test("an application that waits for somebody else's word can be withdrawn by who
   expect(await screen.findByText("Your Used Car Loan application has been cancelled")).toBeVisible();
 });
 
-test("where an application came without papers, its documents say so", async () => {
+test("if an application has no documents, its section says so", async () => {
   await open("application-tracking-base");
-  await press("2"); // the next page of the list
+  await press("2"); // the second page of the list
   await press("Fixed Deposits");
   await press("Documents");
   expect(await screen.findByText("No data to display.")).toBeVisible();
