@@ -2,7 +2,7 @@ import { errors } from "./register-biller.texts";
 
 const { amountError, invalidAmountErrorMessage } = errors.validationErrors;
 
-/** What is wrong with an amount that billers are paid, as its field says it: too many digits are told like fractions of a paisa. */
+/** Checks for the amounts that billers are paid. A figure with too many digits gets the same message as one with too many decimals. */
 export const billAmount = {
   tooLow: amountError,
   tooManyDecimals: invalidAmountErrorMessage,

@@ -1,7 +1,10 @@
 import type { BillerArea } from "@/records/billers";
 import { nls } from "./quick-payments.texts";
 
-/** A place by its name, else by its city, state and country: one phrase, whose parts must not be set apart in a page from right to left. */
+/**
+ * Returns the name of a place or, if it has none, its city, state and country. It doesn't use `joinTexts`, as these form a single phrase,
+ * whose parts must keep their order on a right-to-left page.
+ */
 export function areaText({ areaName, city = "", state, country }: BillerArea, beforeCountry = nls.labels.location): string {
   const join = (before: string, next: string | undefined, pattern: string) =>
     next ? (before && pattern.replace("{location}", () => before)) + next : before;

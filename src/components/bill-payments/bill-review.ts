@@ -27,14 +27,14 @@ const { labels, messages } = nls;
 const { labels: bills } = list;
 const { actions } = confirm.confirm;
 
-/** What the review of a payment says beyond what is sent. */
+/** Details that a payment's review shows, but that aren't sent. */
 export interface AboutPayment {
   biller: Biller;
-  /** Of a biller that the customer has added. */
+  /** Missing if the customer hasn't added the biller. */
   nickname?: string;
   /** The presented bill that is paid. */
   bill?: Bill;
-  /** What leaves the account, where that is kept in another currency. */
+  /** The amount that is debited, if the account is in another currency. */
   cost?: Amount;
   /** The top-up that was chosen. */
   plan?: string;
@@ -64,14 +64,14 @@ export async function aboutPayment(payment: BillerPaymentDetails): Promise<About
   return { biller, nickname, bill: ebill?.billId === billId ? ebill : undefined, cost, plan };
 }
 
-/** What a bill costs today, if its payment was asked for on an earlier day and is for another amount. */
+/** Returns what a bill costs today, if the payment was requested on an earlier day and for another amount. */
 function amountDue({ paymentDate, billAmount }: BillerPaymentDetails, bill: Bill | undefined): Amount | undefined {
   if (!bill || dayOf(paymentDate!) >= getDate("ISO_DATE")) return undefined;
   const due = (isOverdue({ ebill: bill }) && bill.latePayBillAmount) || bill.totalAmount;
   return due.amount === billAmount?.amount ? undefined : due;
 }
 
-/** A payment as its maker and its approver see it. */
+/** Returns the rows of a payment's review, for its maker and its approver. */
 export const paymentRows = (payment: BillerPaymentDetails, { biller, nickname, bill, cost, plan }: AboutPayment): SectionedRows => [
   { label: labels.billerCategory, value: payment.category },
   { label: labels.billerLocation, value: payment.location },
@@ -96,11 +96,14 @@ export const paymentRows = (payment: BillerPaymentDetails, { biller, nickname, b
   { label: payment.payLater === "true" ? quick.messages.scheduledDate : labels.paymentDate, value: payment.paymentDate },
 ];
 
-/** Whether a payment is left for a later day. Where that has come while it waited for an approver, the bank pays at once. */
+/** True if a payment is still to be made on a later day. If that day came while the payment awaited approval, the bank pays at once. */
 export const isPlanned = ({ payLater, paymentDate }: BillerPaymentDetails): boolean =>
   payLater === "true" && dayOf(paymentDate!) > getDate("ISO_DATE");
 
-/** The day on which a bill is paid: it may have waited for an approver, and is paid when the bank carries it out. */
+/**
+ * Returns the details of a paid bill for the confirmation. The payment date is the day on which the bank has paid, as the payment may have
+ * awaited approval.
+ */
 export const paidToday = (
   payment: BillerPaymentDetails,
   about: AboutPayment,
@@ -111,15 +114,15 @@ export const paidToday = (
 
 const billFollowUps: FollowUp[] = [{ label: actions.payAnotherBill, opens: "quick-bill-payment" }, viewBills];
 
-/** A bill that was paid from an account can be kept as a favourite, to be paid again. */
+/** Offers to save a bill that was paid from an account as a favourite. */
 export const paidFromAccount = (referenceNumber: string): Confirmation => ({ actions: [saveFavourite(referenceNumber)] });
 
-/** Nothing is paid yet. */
+/** The confirmation of a payment on a later day, which isn't made yet. */
 export const paidLater: Confirmation = {
   pending: true,
   successMessage: { AUTO_AUTH: confirmationMsg.AUTO_AUTH },
   statusMessages: { AUTO_AUTH: history.paymentStatus.PND },
 };
 
-/** What the confirm screen says of a payment, and offers after it. */
+/** The message and the links of the confirmation after a payment. */
 export const billOutcome = { messages: { AUTO_AUTH: messages.paymentSuccessMessage }, followUps: billFollowUps };

@@ -22,19 +22,19 @@ import { nls } from "./register-biller.texts";
 const { labels, messages } = nls;
 
 interface Rules {
-  /** Which billers are offered. */
+  /** Returns true for the billers that are offered. */
   offers?: (biller: Biller) => boolean;
-  /** Said where there is none of them. */
+  /** Message if there are none. */
   noBillers?: string;
-  /** What stands between a place and its country. */
+  /** Pattern for a place before its country, e.g. `{location},`. */
   beforeCountry?: string;
-  /** Categories with their icons are only for phones, others get a list. */
+  /** If true, categories are tiles with icons on phones only, and a list elsewhere. By default, they are always tiles. */
   tilesOnPhones?: boolean;
-  /** Runs when a biller is chosen, or none any more. */
+  /** Called when a biller is chosen, or is no longer chosen. */
   chosen?: (biller: Biller | undefined) => void;
 }
 
-/** The way to a biller: its category, its place, then its name. */
+/** The choice of a biller in three steps: its category, its place, then its name. */
 export function billerChoice({ offers = () => true, noBillers, beforeCountry, tilesOnPhones, chosen }: Rules) {
   const choice = observable(
     { categoryId: "", areaId: "", billerId: "", biller: undefined as Biller | undefined, identifiers: [] as BillerIdentifier[] },
@@ -56,7 +56,7 @@ export function billerChoice({ offers = () => true, noBillers, beforeCountry, ti
       areaId(areas) {
         if (areas.length) return;
         showMessages(null, [messages.noBillersMapped]);
-        choice.categoryId = ""; // on to another one
+        choice.categoryId = ""; // the customer has to choose another one
       },
       billerId(billers) {
         if (!billers.length && noBillers) showMessages(null, [noBillers]);
@@ -72,7 +72,7 @@ export function billerChoice({ offers = () => true, noBillers, beforeCountry, ti
       choice.identifiers = choice.biller ? identifiersOf(choice.biller) : [];
       chosen?.(choice.biller);
     },
-    /** The names of what was chosen, by which the bank keeps it. */
+    /** Returns the names of the category and the place, which the bank stores with the payment. */
     names: () => ({ category: places.chosen("categoryId")?.label ?? null, location: places.chosen("areaId")?.label ?? null }),
   };
 }
@@ -101,13 +101,13 @@ const CategoryTiles = observer(({ options, ...props }: TilesProps) => {
   );
 });
 
-/** Categories with their icons at first; once one is chosen, fields for all three. */
+/** The fields for category, place and biller. If categories are shown as tiles, the fields appear once one of these is chosen. */
 export const BillerFields = observer(({ choice, places, hasTiles, billerChosen }: BillerChoice) => {
   const fields = useRef<HTMLDivElement>(null);
   const begun = !!choice.categoryId;
   const before = useRef(begun);
   useEffect(() => {
-    // What was pressed is gone: go on with the next field, or with another tile.
+    // The element that had the focus is gone. The next field gets the focus or, if no category is chosen any more, the first tile.
     if (!hasTiles()) return;
     if (begun && !before.current) fields.current?.querySelectorAll<HTMLElement>("[role=combobox]")[1]?.focus();
     if (!begun && before.current) fields.current?.querySelector("button")?.focus();
@@ -116,7 +116,7 @@ export const BillerFields = observer(({ choice, places, hasTiles, billerChosen }
   const category = places.field("categoryId");
   const area = places.field("areaId");
   const biller = places.field("billerId");
-  /** Another category or place leaves no biller. */
+  /** Also updates the biller, which is removed if another category or place is chosen. */
   const change = (onChange: (value: string) => void) => (value: string) => {
     onChange(value);
     billerChosen();

@@ -11,7 +11,7 @@ import { nls } from "./register-biller.texts";
 
 const { labels, billerType } = nls;
 
-/** What kind of biller it is, how it can be paid, and what its bills look like. */
+/** Says what type of biller it is and how it can be paid, and shows a sample bill. */
 export function BillerNote({ biller }: { biller: Biller }) {
   const [open, setOpen] = useState(false);
   return (

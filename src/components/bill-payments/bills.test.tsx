@@ -17,12 +17,12 @@ import { agree, back, beside, choose, enter, flip, menu, open, openNewestRequest
 
 const registrationOf = (nickname: string) => registeredBillers.find(({ billerNickName }) => billerNickName === nickname)!;
 
-/** Something to do with a biller of the list. */
+/** Chooses an action from the menu of a biller in the list. */
 async function act(nickname: string, action: string) {
   await menu(nickname, action);
 }
 
-test("a biller is added, paid by credit card, and found in the history", async () => {
+test("a biller can be added and paid by credit card, and the payment is in the history", async () => {
   await open("register-biller");
   await press("Schools and Colleges");
   expect(await screen.findByText("Currently no billers are available under the selected category")).toBeVisible();
@@ -30,7 +30,7 @@ test("a biller is added, paid by credit card, and found in the history", async (
   await press("Review");
   expect(await screen.findByText("Please choose an option.")).toBeVisible();
   await press("Water");
-  expect(screen.queryByText(/Currently no billers/), "said of another category").toBeNull();
+  expect(screen.queryByText(/Currently no billers/), "the message was about another category").toBeNull();
   await choose("Biller Location", "Pune ,Maharashtra ,India");
   await choose("Select Biller", "River Valley");
   await enter("Biller Nickname", "Water");
@@ -54,7 +54,7 @@ test("a biller is added, paid by credit card, and found in the history", async (
   await enter("Expiry Date", "13/28");
   await press("Review");
   expect(await screen.findByText("Please enter valid data")).toBeVisible();
-  await enter("Expiry Date", "0228"); // as on the card, by a phone's keys for numbers
+  await enter("Expiry Date", "0228"); // as on the card, but without the slash, which is missing on a phone's number keys
   await enter("Bill Amount", "100.5");
   await press("Review");
   await press("Proceed");
@@ -89,7 +89,7 @@ test("a biller may ask for data of a type that the app doesn't know", async () =
   expect(await beside("Connection Number")).toBe("RV-1/7");
 });
 
-test("another card isn't paid from with the date of the one before", async () => {
+test("choosing another credit card clears the expiry date", async () => {
   creditCards.push(newCreditCard(parties.asha, "5100000000007777", 200_000));
   await open("manage-bill-payments");
   await press("Pay Water");
@@ -100,7 +100,7 @@ test("another card isn't paid from with the date of the one before", async () =>
   expect(screen.getByRole("textbox", { name: "Expiry Date" })).toHaveValue("");
 });
 
-test("a payment that was sent back asks for another biller where its own takes none any more", async () => {
+test("a payment that was sent back requires another biller if its own takes no payments any more", async () => {
   await open("quick-bill-payment", { as: "maker" });
   await choose("Category", "Water");
   await choose("Biller Location", "Pune");
@@ -117,7 +117,7 @@ test("a payment that was sent back asks for another biller where its own takes n
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Biller" })).toBeInvalid());
 });
 
-test("whoever pays is warned first, and a bill that is too late isn't paid", async () => {
+test("an overdue bill is refused if the biller takes no late payments, and a bill on auto pay asks first", async () => {
   await open("manage-bill-payments");
   const entry = async (nickname: string) => (await screen.findByRole("button", { name: `Pay ${nickname}` })).closest("tr");
   expect(await entry("Shop electricity")).toHaveTextContent("Past Due");
@@ -130,13 +130,13 @@ test("whoever pays is warned first, and a bill that is too late isn't paid", asy
   await press("No");
   await press("Pay Parents electricity");
   await press("Continue");
-  await waitFor(() => expect(screen.getByRole("textbox", { name: "Bill Amount" }), "with what its delay costs").toHaveValue("1,030"));
+  await waitFor(() => expect(screen.getByRole("textbox", { name: "Bill Amount" }), "including the late fee").toHaveValue("1,030"));
   await enter("Bill Amount", "1030.01");
   await press("Review");
   expect(await screen.findByText("Modified amount can not exceed the original bill amount")).toBeVisible();
 });
 
-test("a late bill takes its late amount also where the bank's total doesn't hold that", async () => {
+test("an overdue bill can be paid with its late fee, even if the bank's total doesn't include that", async () => {
   registrationOf("Parents electricity").ebill!.totalAmount = inr(980);
   await open("manage-bill-payments");
   await press("Pay Parents electricity");
@@ -151,7 +151,7 @@ test("a late bill takes its late amount also where the bank's total doesn't hold
 test.each([
   ["on which it is due", 6, "2480.5"],
   ["after that", 8, "2530.5"],
-])("a bill that is left for the day %s is paid by what it costs then", async (_, days, amount) => {
+])("a bill that is to be paid on the day %s is settled by the amount that applies then", async (_, days, amount) => {
   await open("manage-bill-payments");
   await press("Pay Home electricity");
   await choose("Pay From", "4121");
@@ -163,7 +163,7 @@ test.each([
   expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
   moveOn(days + 1);
   await bank.caller("retail")("GET registeredBillers");
-  expect(registrationOf("Home electricity").ebill?.billId, "nothing of it is left").not.toBe("B4501");
+  expect(registrationOf("Home electricity").ebill?.billId, "the bill is settled").not.toBe("B4501");
 });
 
 const isPaidAlready = async () => {
@@ -171,7 +171,7 @@ const isPaidAlready = async () => {
   expect(screen.queryByRole("textbox", { name: "Bill Amount" })).toBeNull();
 };
 
-test("a bill that was paid since it was shown isn't paid again as one without a bill, which its biller takes all the same", async () => {
+test("a bill that was paid in the meantime can't be paid again, but its biller can be paid without a bill", async () => {
   await open("manage-bill-payments");
   await screen.findByRole("button", { name: "Pay Water" });
   registrationOf("Water").ebill = undefined;
@@ -186,10 +186,10 @@ test("a bill that was paid since it was shown isn't paid again as one without a 
   cleanup();
   const favourite = { nickName: "50400412", accountName: "River Valley Water Board", amount: 123 };
   await open("bill-payments", { params: favourite });
-  expect(await screen.findByRole("textbox", { name: "Bill Amount" }), "its own amount, as nothing is due").toHaveValue("123");
+  expect(await screen.findByRole("textbox", { name: "Bill Amount" }), "the favourite's amount, as no bill is due").toHaveValue("123");
 });
 
-test("whoever comes back to the choice of a bill reads that it was paid meanwhile", async () => {
+test("after going back from the review, a bill that was paid in the meantime can no longer be paid", async () => {
   await open("bill-payments");
   await choose("Pay to", /^Water$/);
   await choose("Pay From", "Household");
@@ -201,7 +201,7 @@ test("whoever comes back to the choice of a bill reads that it was paid meanwhil
 });
 
 test.each(["pay-bill", "bill-payments"])(
-  "a request for a bill that was sent back by %s doesn't pay it once a colleague has",
+  "a request that was sent back to %s can't pay a bill that another user has paid in the meantime",
   async (form) => {
     const office = { ...registrationOf("Mill water"), id: "598", billerNickName: "Office water" };
     office.relationshipDetails = [{ ...office.relationshipDetails[0]!, value: "77" }];
@@ -211,7 +211,7 @@ test.each(["pay-bill", "bill-payments"])(
     if (form === "pay-bill") await press("Pay Office water");
     else await choose("Pay to", "Office water");
     await choose("Pay From", "9001");
-    await enter("Bill Amount", "84300"); // the biller takes more
+    await enter("Bill Amount", "84300"); // more than the bill, which this biller accepts
     await press("Review");
     await press("Proceed");
     await screen.findAllByText(/pending/i);
@@ -221,7 +221,7 @@ test.each(["pay-bill", "bill-payments"])(
   },
 );
 
-test("a biller that was added is paid as such, with all that speaks against it, also where its number is entered", async () => {
+test("if a quick payment is for a biller that the customer has added, it leads to the regular payment with its checks", async () => {
   await open("quick-bill-payment");
   await choose("Category", "Electricity");
   await choose("Biller Location", "Western Maharashtra");
@@ -235,7 +235,7 @@ test("a biller that was added is paid as such, with all that speaks against it, 
   expect(await screen.findByText(/Late Payment not allowed/)).toBeVisible();
 });
 
-test("a quick payment waits for the list of the customer's own billers, which can be read again if that failed", async () => {
+test("a quick payment waits for the list of the customer's own billers, and lets the user read it again after a failure", async () => {
   await open("manage-bill-payments");
   await screen.findByRole("button", { name: "Pay Home electricity" });
   bank.fail("GET registeredBillers", 500, "Your billers can't be read now.");
@@ -255,7 +255,7 @@ test("a quick payment waits for the list of the customer's own billers, which ca
 test.each([
   ["covers", 2_480.5, /Auto Pay/],
   ["leaves to its customer", 2_480, /^(?!.*Auto Pay)/],
-])("a bill that an auto pay %s", async (_, limit, status) => {
+])("auto pay is shown only if it pays the bill: one that it %s", async (_, limit, status) => {
   const debitAccount = { value: "100100004121", displayValue: "" };
   const autopayInstructions = { paymentType: "CASA" as const, debitAccount, limitAmount: inr(limit) };
   Object.assign(registeredBillers.find(({ id }) => id === "501")!, { autopay: true, autopayInstructions });
@@ -275,14 +275,14 @@ test("a biller that takes no payments is refused before anything is entered", as
   expect(screen.queryByRole("button", { name: "Continue" })).toBeNull();
 });
 
-test("a number is still told whose label the biller has no more", async () => {
+test("an identifier is still shown if the biller has removed its label", async () => {
   billers.find(({ id }) => id === "302")!.specifications = [];
   await open("manage-bill-payments");
   await press("Pay Home electricity");
   expect(await beside("Relationship Number")).toBe("50100412");
 });
 
-test("what the limits don't allow is refused beside the amount, what the account doesn't hold today only remarked on", async () => {
+test("an amount above the user's limits is refused, but one above today's balance only causes a warning", async () => {
   await open("manage-bill-payments");
   await press("Pay Water at the farm");
   expect(await screen.findByText("From ₹ 1.00 to ₹ 10,00,000.00")).toBeVisible();
@@ -309,7 +309,7 @@ test("what the limits don't allow is refused beside the amount, what the account
   expect(await screen.findByText(/03 Feb 2031/)).toBeVisible();
 });
 
-test("a bill in another currency says what it costs, before and in its review and to its approver", async () => {
+test("the cost of a bill in another currency is shown in the form, in the review and to the approver", async () => {
   await open("manage-bill-payments", { as: "maker" });
   await press("Pay Singapore office");
   await choose("Pay From", "9003");
@@ -325,7 +325,7 @@ test("a bill in another currency says what it costs, before and in its review an
   expect(await screen.findByText("₹ 6,270.00")).toBeVisible();
 });
 
-test("a late answer about another category or place changes and says nothing", async () => {
+test("a late response about a previous category or place is ignored", async () => {
   await open("register-biller");
   const answers = [bank.hold("GET operationalareas?categoryId=15"), bank.hold("GET billers?categoryId=11&operationalAreaId=23")];
   await press("Schools and Colleges"); // which has no billers
@@ -339,11 +339,11 @@ test("a late answer about another category or place changes and says nothing", a
   expect(await screen.findByRole("textbox", { name: "Biller Nickname" })).toBeVisible();
 });
 
-test("of the bills whose Pay is pressed the last one counts, whichever is answered first", async () => {
+test("if Pay is pressed for several bills, only the last one opens, whatever the order of the responses", async () => {
   await open("manage-bill-payments");
   const answers = [bank.hold("GET registeredBillers/501"), bank.hold("GET registeredBillers/511")];
   await press("Pay Home electricity");
-  await press("Pay Gas"); // which a dialog says can't be paid
+  await press("Pay Gas"); // this bill can't be paid, so its response would open a dialog
   await press("Pay Water");
   expect(await screen.findByText("River Valley Water Board")).toBeVisible();
   for (const answer of answers) answer();
@@ -352,7 +352,7 @@ test("of the bills whose Pay is pressed the last one counts, whichever is answer
   expect(screen.getByText("River Valley Water Board")).toBeVisible();
 });
 
-test("a window that was opened meanwhile doesn't give way to a bill whose Pay was pressed before", async () => {
+test("a bill doesn't replace a dialog that was opened while the bill was loading", async () => {
   await open("manage-bill-payments");
   const answer = bank.hold("GET registeredBillers/501");
   await press("Pay Home electricity");
@@ -363,7 +363,7 @@ test("a window that was opened meanwhile doesn't give way to a bill whose Pay wa
   expect(screen.getByRole("dialog")).toHaveTextContent(/Gas/);
 });
 
-test("a search leaves out the groups without a match", async () => {
+test("a search hides the groups without a match, and says if there is none at all", async () => {
   await open("manage-bill-payments");
   expect(await screen.findAllByRole("table")).toHaveLength(3);
   await userEvent.type(screen.getByRole("searchbox"), "old mobile");
@@ -374,7 +374,7 @@ test("a search leaves out the groups without a match", async () => {
   expect(await screen.findByText(/^No matches found\. Please make sure you have entered the correct biller nickname/)).toBeVisible();
 });
 
-test("a bill that a colleague has asked to pay isn't asked for again", async () => {
+test("a bill that another user has already requested to pay can't be requested again", async () => {
   await open("manage-bill-payments", { as: "maker" });
   await press("Pay Mill water");
   expect(await screen.findByText(/^A request for this already awaits approval: \d+, made by Sunil \(clerk\) on/)).toBeVisible();
@@ -384,7 +384,7 @@ test("a bill that a colleague has asked to pay isn't asked for again", async () 
   expect(await screen.findByText("Another request for this already awaits approval.")).toBeVisible();
 });
 
-test("a company's recharge waits for its approver, who sees the biller by name", async () => {
+test("a company's recharge awaits approval, and the approver sees the biller's name", async () => {
   await open("quick-bill-payment", { as: "maker" });
   await choose("Category", "Mobile");
   await choose("Biller Location", "Singapore");
@@ -402,7 +402,7 @@ test("a company's recharge waits for its approver, who sees the biller by name",
   expect(screen.getByText("Consumer Number")).toBeVisible();
 });
 
-test("a biller that pays by itself is kept until that ends", async () => {
+test("a biller can only be deleted once its auto pay is switched off", async () => {
   await open("manage-bill-payments");
   await act("Parents electricity", "Delete Biller");
   await agree("Delete Biller");
@@ -425,7 +425,7 @@ test("a biller that pays by itself is kept until that ends", async () => {
   await waitFor(() => expect(bank.calls.some(({ address }) => address === "DELETE registeredBillers/503")).toBe(true));
 });
 
-test("a biller whose bill was just paid can be deleted from the list", async () => {
+test("a biller can be deleted from the list right after its bill was paid", async () => {
   await open("manage-bill-payments");
   await press("Pay Home electricity");
   await choose("Pay From", "4121");
@@ -437,7 +437,7 @@ test("a biller whose bill was just paid can be deleted from the list", async () 
   expect(await screen.findByText("Biller deleted successfully.")).toBeVisible();
 });
 
-test("a schedule that runs already keeps its first day when something else is changed", async () => {
+test("scheduled payments that have already started keep their start date if something else is changed", async () => {
   const { startDate } = registeredBillers.find(({ id }) => id === "506")!.autopayInstructions;
   moveOn(20);
   await open("manage-bill-payments");
@@ -449,7 +449,7 @@ test("a schedule that runs already keeps its first day when something else is ch
   expect(bank.sent("PUT registeredBillers/506")).toMatchObject([{ autopayInstructions: { startDate } }]);
 });
 
-test("an approver reads which biller is changed or deleted, and what was entered for it comes back with it", async () => {
+test("an approver sees which biller is to be changed or deleted, and a request that was sent back can be made again", async () => {
   await open("modify-biller", { as: "maker" });
   await choose("Select Biller", "Mill water");
   await enter("Biller Nickname", "Dye works water");
@@ -489,7 +489,7 @@ test("an approver reads which biller is changed or deleted, and what was entered
   expect(await beside("Status")).toBe("Completed");
 });
 
-test("whoever may only look isn't offered to change or delete billers, cards' limits or instructions", async () => {
+test("users who may only view aren't offered to change or delete billers, card limits or instructions", async () => {
   await open("manage-bill-payments", { as: "viewer" });
   const bill = within(await rowOf("Mill water"));
   expect(bill.getAllByRole("button").map(({ textContent }) => textContent)).toEqual(["Detailed Bill"]);
@@ -504,7 +504,7 @@ test("whoever may only look isn't offered to change or delete billers, cards' li
   expect(screen.queryByRole("button", { name: /Stop|Cancel|Repeat/ })).toBeNull();
 });
 
-test("a new biller's bills are paid by an add-on card, up to a limit", async () => {
+test("auto pay from an add-on card is only for new billers, and a limit below the current bill causes a warning", async () => {
   await open("register-biller");
   await press("Electricity");
   await choose("Biller Location", "Pune ,Maharashtra ,India");
@@ -519,17 +519,17 @@ test("a new biller's bills are paid by an add-on card, up to a limit", async () 
   await enter("Limit Amount", "1500");
   await press("Review");
   expect(await screen.findByText("Pay From")).toBeVisible();
-  expect(screen.queryByText("Frequency"), "it pays whenever a bill comes").toBeNull();
+  expect(screen.queryByText("Frequency"), "auto pay pays whenever there is a bill").toBeNull();
   await press("Proceed");
   expect(await screen.findByText("Biller added successfully.")).toBeVisible();
   expect(await beside("Category")).toContain("Electricity");
-  expect(screen.queryByText("Customer Name"), "what tells the biller will do").toBeNull();
+  expect(screen.queryByText("Customer Name"), "the confirmation only shows what identifies the biller").toBeNull();
   const [sent] = bank.sent("POST registeredBillers") as [{ autopayInstructions: object }];
   expect(sent.autopayInstructions).toMatchObject({ paymentType: "CREDITCARD", limitAmount: { currency: "INR", amount: 1500 } });
 
   await open("modify-biller");
   await choose("Select Biller", "Studio");
-  expect(await screen.findByDisplayValue(/4139/), "another change keeps the card").toBeVisible();
+  expect(await screen.findByDisplayValue(/4139/), "the add-on card is still selected").toBeVisible();
   cleanup();
   await open("modify-biller");
   await choose("Select Biller", "Parents electricity");
@@ -538,10 +538,10 @@ test("a new biller's bills are paid by an add-on card, up to a limit", async () 
   await pick("Credit Cards");
   await userEvent.click(await screen.findByRole("combobox", { name: "Pay From" }));
   expect(await screen.findByRole("option", { name: /4121/ })).toBeVisible();
-  expect(screen.queryByRole("option", { name: /4139/ }), "add-on cards are for new billers").toBeNull();
+  expect(screen.queryByRole("option", { name: /4139/ }), "add-on cards are only offered for new billers").toBeNull();
 });
 
-test("whoever chooses scheduled pay instead of auto pay begins with an account again", async () => {
+test("switching from auto pay to scheduled pay selects an account again", async () => {
   await open("modify-biller");
   await choose("Select Biller", /^Water$/);
   for (const way of ["Auto Pay", "Scheduled Pay"]) {
@@ -550,7 +550,7 @@ test("whoever chooses scheduled pay instead of auto pay begins with an account a
   }
 });
 
-test("a recharge by a plan names it in its review, and is found in the history by its number", async () => {
+test("the review of a recharge shows its plan, and the history lists it by its reference number", async () => {
   await open("quick-recharge");
   await choose("Category", "Mobile");
   await choose("Biller Location", /Maharashtra/);
@@ -560,7 +560,7 @@ test("a recharge by a plan names it in its review, and is found in the history b
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Pay From" })).toHaveDisplayValue(/^4000/));
   await choose("Select Biller", "Sparrow Mobile");
   expect(screen.getByRole("textbox", { name: "Recharge Amount" }), "another operator has other plans").toHaveValue("");
-  expect(screen.getByRole("combobox", { name: "Pay From" }), "what pays is the same").toHaveDisplayValue(/^4000/);
+  expect(screen.getByRole("combobox", { name: "Pay From" }), "the selected card stays").toHaveDisplayValue(/^4000/);
   await pick("Account");
   await choose("Select Biller", "Kite Mobile");
   await choose("Select Plan", /299/);
@@ -576,7 +576,7 @@ test("a recharge by a plan names it in its review, and is found in the history b
   expect(await screen.findByText(reference)).toBeVisible();
 });
 
-test("after a payment whose answer was lost, another bill is paid without a question, and the same isn't", async () => {
+test("after a lost response, the same bill is only paid again after a question, but another bill without one", async () => {
   const payWater = async () => {
     await open("manage-bill-payments");
     await press("Pay Water at the farm");
@@ -606,7 +606,7 @@ test("after a payment whose answer was lost, another bill is paid without a ques
   expect(await screen.findByRole("dialog", { name: "Send Again?" })).toBeVisible();
 });
 
-test("where a biller asks for nothing in particular, any of its identifiers will do", async () => {
+test("if none of a biller's identifiers is required, one of them must be entered nevertheless", async () => {
   await open("quick-recharge");
   await choose("Category", "Mobile");
   await choose("Biller Location", /Maharashtra/);
@@ -620,7 +620,7 @@ test("where a biller asks for nothing in particular, any of its identifiers will
   expect(await screen.findByRole("button", { name: "Proceed" })).toBeVisible();
 });
 
-test("a payment for later is said to wait", async () => {
+test("a payment for a later day is shown as pending", async () => {
   await open("manage-bill-payments");
   await press("Pay Water at the farm");
   await choose("Pay From", "4121");
@@ -640,14 +640,14 @@ test("a payment for later is said to wait", async () => {
   expect(await screen.findByText(reference)).toBeVisible();
 });
 
-test("what was paid is downloaded as a PDF also from a bank that lists no kinds of files", async () => {
+test("the payment history can be downloaded as a PDF, even if the bank lists no file types", async () => {
   tell("GET enumerations/mediatype", () => ({}));
   await open("payment-history");
   await press("Download History");
   await waitFor(() => expect(bank.calls.at(-1)!.address).toMatch(/^GET ebillPayments\?.*media=application\/pdf&mediaFormat=pdf$/));
 });
 
-test("a payment whose day has come while it waited for an approver is paid at once, and its approver reads so", async () => {
+test("a payment whose day came while it awaited approval is made at once, and the approver is told so", async () => {
   await open("manage-bill-payments", { as: "maker" });
   await press("Pay Singapore office");
   await enter("Bill Amount", "500");
@@ -668,7 +668,7 @@ test("a payment whose day has come while it waited for an approver is paid at on
   expect(await rowOf("Harbour Telecom")).toHaveTextContent(paid);
 });
 
-test("an approver who decides after a bill was due reads that it is paid at once, and what it costs by then", async () => {
+test("an approver who decides after the payment date sees that the bill will be paid at once, and what it costs now", async () => {
   await bank.caller("approver")("GET transactions");
   const ofMillWater = transactions.findIndex(({ taskDTO }) => taskDTO.id === "PC_F_BLPMT");
   await openNewestRequest("approver", ofMillWater);
@@ -681,7 +681,7 @@ test("an approver who decides after a bill was due reads that it is paid at once
   expect(await beside("Amount Due")).toBe("₹ 84,250.75");
 });
 
-test("a bill that is left for a later day can be paid again once that is cancelled", async () => {
+test("a bill that is to be paid on a later day can be paid again once that payment is cancelled", async () => {
   await open("manage-bill-payments");
   await press("Pay Home electricity");
   await pick("Later");
@@ -705,7 +705,7 @@ test("a bill that is left for a later day can be paid again once that is cancell
   expect(await screen.findByRole("button", { name: "Pay Home electricity" })).toBeVisible();
 });
 
-test("on a phone a biller that is drawn aside can be deleted, but not by scrolling past it", async () => {
+test("on a phone, a biller can be deleted by swiping its row, but not by scrolling past it", async () => {
   vi.spyOn(device, "small", "get").mockReturnValue(true);
   await open("manage-bill-payments");
   const row = await rowOf("Home electricity");

@@ -13,13 +13,13 @@ import { errors } from "./register-biller.texts";
 
 const { validationErrors } = errors;
 
-/** What the customer enters for one of a biller's labels. */
+/** An identifier that a biller asks for, with the customer's entry. */
 export interface BillerIdentifier extends BillerSpecification {
   label: string;
   value: string;
 }
 
-/** One field for each label that has a name, with what the customer told the biller before. */
+/** Returns a biller's identifiers that have a label, filled in with the values that are already known. */
 export const identifiersOf = (
   { specifications }: Pick<Biller, "specifications">,
   known: readonly BillerRelationship[] = [],
@@ -28,18 +28,21 @@ export const identifiersOf = (
     .filter((one): one is BillerSpecification & { label: string } => !!one.label)
     .map((one) => observable({ ...one, value: known.find(({ labelId }) => labelId === one.id)?.value ?? "" }));
 
-/** Only what was entered is sent. */
+/** Returns the identifiers to send, without those that are empty. */
 export const relationshipsOf = (identifiers: readonly BillerIdentifier[]): BillerRelationship[] =>
   identifiers.filter(({ value }) => value).map(({ id, value }) => ({ labelId: id, value }));
 
-/** What tells a biller's customers apart: what may be left out does so only where nothing else is asked for. */
+/**
+ * Returns a key that distinguishes a biller's customers. It consists of the required identifiers or, if none is required, of all. Empty if
+ * they have no values.
+ */
 function customerAt({ specifications = [] }: Pick<Biller, "specifications">, told: readonly Partial<BillerRelationship>[]): string {
   const needed = specifications.filter(({ required }) => required);
   const values = (needed.length ? needed : specifications).map(({ id }) => told.find(({ labelId }) => labelId === id)?.value?.trim() ?? "");
   return values.some(Boolean) ? JSON.stringify(values) : "";
 }
 
-/** Whether what was entered for a biller is what a registration has told it. */
+/** True if the entered identifiers are those of this registration. */
 export function isOwn(
   { billerId, relationshipDetails = [] }: BillerRegistration,
   biller: Biller,
@@ -60,10 +63,10 @@ interface FieldOptions extends FieldProps<string> {
   specification: Pick<BillerSpecification, "datatype" | "maxLength">;
 }
 
-/** A field that takes what the biller's label stands for. */
+/** The field for an identifier, which only accepts the right type of data. */
 export function IdentifierField({ specification: { datatype, maxLength }, ...shared }: FieldOptions) {
   if (datatype === "DATE") return <DateField {...shared} />;
-  const [type, message] = types[datatype] ?? types.OTHERS; // a bank may have further ones
+  const [type, message] = types[datatype] ?? types.OTHERS; // some banks have further types
   return (
     <TextField
       {...shared}
@@ -75,7 +78,7 @@ export function IdentifierField({ specification: { datatype, maxLength }, ...sha
 }
 
 export const IdentifierFields = observer(({ identifiers }: { identifiers: readonly BillerIdentifier[] }) => {
-  // Without any identifier the bank couldn't tell whom to credit, though each alone may be left out.
+  // Even if no identifier is required, the bank needs one to know whom to credit.
   const oneOfThem = identifiers.every(({ required, value }) => !required && !value);
   return identifiers.map((identifier, at) => (
     <IdentifierField
@@ -88,7 +91,10 @@ export const IdentifierFields = observer(({ identifiers }: { identifiers: readon
   ));
 });
 
-/** What a biller knows the customer by, under the biller's labels. The bank may have taken one away since. */
+/**
+ * Returns rows with the identifiers by which a biller knows the customer. If a label was removed in the meantime, a general one replaces
+ * it.
+ */
 export const relationshipRows = (
   relationships: readonly Partial<BillerRelationship>[] | undefined = [],
   { specifications }: Pick<Biller, "specifications">,

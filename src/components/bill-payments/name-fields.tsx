@@ -12,11 +12,11 @@ const allowed = /^[A-Za-z0-9&,/\-" ]+$/;
 
 interface Props {
   names: { billerNickName: string; customerName: string };
-  /** The registration that has the nickname already. */
+  /** ID of the registration that is being changed, which may keep its nickname. */
   own?: string;
 }
 
-/** How the customer calls a biller, and is called by it. */
+/** The customer's nickname for a biller, and the customer's name as known to the biller. */
 export const NameFields = ({ names, own }: Props) => (
   <>
     <TextField
@@ -26,7 +26,7 @@ export const NameFields = ({ names, own }: Props) => (
       maxLength={40}
       rule={(nickname) => !allowed.test(nickname) && validationErrors.invalidNickname}
       check={async (nickname) =>
-        // Where that can't be read, the bank is left to refuse it.
+        // If the nicknames can't be read, the bank still refuses a duplicate.
         (await unlessFailed(fetchBillerNicknames, [])).some(({ id, billerNickName }) => id !== own && billerNickName === nickname) &&
         format(validationErrors.uniqueNickname, { nickname })
       }

@@ -13,15 +13,20 @@ import { isOverdue, isPaidByItself } from "./status";
 
 const { heading, labels, messages } = nls;
 
-/** Says when a bill is to be paid that was left for a later day. */
+/** Says when a bill will be paid that is scheduled for a later day. Undefined if it isn't. */
 export const plannedPayment = ({ ebill }: Pick<BillerRegistration, "ebill">): string | undefined =>
   ebill?.payOn && format(messages.plannedPayment, { date: formatDate(ebill.payOn), place: menu.menu.groups["scheduled-payments"] });
 
-/** What the customer must know before paying a biller, or the bill that he came for, and whether the payment can go on. */
+/**
+ * Returns what speaks against paying a biller. If it's `final`, the payment isn't possible, otherwise the customer can continue. `bill` is
+ * the key of the bill that was to be paid.
+ */
 export function objection(registration: BillerRegistration, biller: Biller, bill = ""): { text: string; final: boolean } | undefined {
-  if (bill && !registration.ebill) return { text: messages.billGone, final: true }; // paid, or the customer's number was corrected
+  // The bill was paid, or the customer's identifier was corrected.
+  if (bill && !registration.ebill) return { text: messages.billGone, final: true };
   if (biller.status !== "ACTIVE") return { text: messages.inactiveBiller, final: true };
-  if (!kindsOf(biller).length) return { text: sourcesOf(biller), final: true }; // companies have no cards to pay by
+  // This biller may only accept cards, for example, by which companies can't pay.
+  if (!kindsOf(biller).length) return { text: sourcesOf(biller), final: true };
   const planned = plannedPayment(registration);
   if (planned) return { text: planned, final: true };
   const presents = biller.type === "PRESENTMENT" || (biller.type === "PRESENTMENT_PAYMENT" && !!registration.ebill);
@@ -30,13 +35,13 @@ export function objection(registration: BillerRegistration, biller: Biller, bill
   return registration.schedulePayment ? { text: messages.scheduledPay, final: false } : undefined;
 }
 
-/** Why a biller can't be chosen to be paid, if so. */
+/** Returns the reason why a biller can't be paid. False if it can. */
 export async function refusal(registration: BillerRegistration): Promise<string | false> {
   const found = objection(registration, await fetchBiller(registration.billerId));
   return !!found?.final && found.text;
 }
 
-/** To pay a biller whose records are there already. */
+/** Returns the action that pays a biller whose records have already been read. */
 export function paying(registerBillerDetails: BillerRegistration, biller: Biller, dashboard: DashboardContext): Action {
   const found = objection(registerBillerDetails, biller);
   return {
@@ -48,7 +53,10 @@ export function paying(registerBillerDetails: BillerRegistration, biller: Biller
   };
 }
 
-/** Leads to the payment of a registered biller, or of the bill that was shown of it, after a question where it's needed. */
+/**
+ * Opens the payment of a registered biller, or of the bill that was shown. If something speaks against it, the customer is told or asked
+ * first.
+ */
 export const payBiller = ({ id, ebill }: Pick<BillerRegistration, "id" | "ebill">, dashboard: DashboardContext): Promise<void> =>
   readThen(
     async () => {

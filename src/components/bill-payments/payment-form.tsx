@@ -31,26 +31,29 @@ import { errors, nls } from "./register-biller.texts";
 
 const { labels } = nls;
 
-/** How, when and how much a biller is paid. */
+/** The entries for a bill payment. */
 export interface PaymentForm {
   kind: SourceKind | "";
   source: CardAccount | null;
-  /** Of a credit card, as "02/2028". */
+  /** The expiry date of a credit card, e.g. `02/2028`. */
   expiry: string;
-  /** A recharge by plan. */
+  /** The plan that was chosen for a recharge. */
   planId: string;
   amount: number | null;
-  /** What the bank has asked for, by the presented bill or the chosen plan. An amount that was left so follows it. */
+  /**
+   * The amount of the presented bill or of the chosen plan. If this changes, `amount` changes, too, unless the user has entered another
+   * one.
+   */
   due: number | null;
-  /** The presented bill that it is for. Once that is paid, it doesn't become a payment without one. */
+  /** The key of the presented bill that is paid. If that bill is paid in the meantime, this payment isn't made without a bill. */
   bill: string;
-  /** Of a payment to a registered biller, as soon as its terms are known. */
+  /** Only set for a registered biller, once its terms are known. */
   currency: string;
   when: "NOW" | "LATER";
   date: string;
 }
 
-/** By which a bill is told from the next one. */
+/** Returns a key that distinguishes a bill from the next one. */
 const keyOf = (bill: Bill | undefined): string => bill?.billId ?? bill?.dueDate ?? "";
 
 export function newPaymentForm(bill?: Bill): PaymentForm {
@@ -62,7 +65,10 @@ export function newPaymentForm(bill?: Bill): PaymentForm {
   );
 }
 
-/** Asks for what the bank tells today: a payment that was begun before may hold a former bill, or a plan's former price. */
+/**
+ * Updates the amount to what is due now, as a payment that was started earlier may contain a previous bill or a plan's previous price. An
+ * amount that the user has entered for the same bill is kept.
+ */
 export function updateAmountDue(paying: PaymentForm, bill: Bill | undefined, plans: readonly RechargePlan[] = []): void {
   const plan = plans.find(({ id }) => id === paying.planId);
   const due = (paying.planId ? plan?.amount.amount : bill?.totalAmount.amount) ?? null;
@@ -72,13 +78,13 @@ export function updateAmountDue(paying: PaymentForm, bill: Bill | undefined, pla
   if (!plan) paying.planId = "";
 }
 
-/** What a biller can be paid from here, whatever else it takes: companies pay from accounts only. */
+/** Returns the ways to pay a biller that this user can choose. Companies can only pay from accounts. */
 export const kindsOf = ({ paymentMethodsList }: Pick<Biller, "paymentMethodsList">): SourceKind[] =>
   (paymentMethodsList ?? [])
     .map(({ paymentType }) => paymentType)
     .filter((kind) => (configuration.userSegment === "CORP" ? kind === "CASA" : kind in paymentSources));
 
-/** Says what a biller can be paid from. */
+/** Says by which means a biller can be paid. */
 export const sourcesOf = ({ paymentMethodsList }: Pick<Biller, "paymentMethodsList">): string =>
   format(nls.messages.paymentSupported, {
     paymentTypes: joinTexts((paymentMethodsList ?? []).map(({ paymentType }) => labels[paymentType] ?? paymentType)),
@@ -94,21 +100,21 @@ interface Props {
   amountLabel?: string;
   /** The top-ups to choose from. */
   plans?: readonly RechargePlan[];
-  /** What else is wrong with an amount. */
+  /** Returns an error message if an amount isn't allowed for another reason. */
   rule?: (amount: number) => string | false | undefined;
-  /** The last day for a later payment. */
+  /** The last day on which the payment can be scheduled, and the message for later ones. */
   last?: { day: string; message: string };
 }
 
 const taskCode = "PC_F_BLPMT";
 
-/** Between which amounts the user's limits allow a payment. What they allow today doesn't bind a later one. */
+/** Returns the range of amounts that the user's limits allow. Today's maximum doesn't apply to a later payment. */
 function rangeOf({ when }: PaymentForm, currency: string, { amountRange }: AvailableLimits = {}) {
   if (amountRange?.maxTransaction.currency !== currency) return {};
   return { min: amountRange.minTransaction.amount, max: when === "NOW" ? amountRange.maxTransaction.amount : undefined };
 }
 
-/** Says that an amount is outside the user's limits, if it is. */
+/** Returns an error message if an amount is outside the user's limits. */
 const refusalOf = (amount: number, currency: string, { min, max }: ReturnType<typeof rangeOf>): string | false | undefined =>
   min && amount < min
     ? format(form.limits.below, { min: formatCurrency(min, currency) })
@@ -139,7 +145,7 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
         kinds={kinds}
         kind={field(paying as PaymentForm & { kind: SourceKind }, "kind")}
         {...field(paying, "source", () => {
-          paying.expiry = ""; // another card's
+          paying.expiry = ""; // belonged to the previous card
         })}
         leadsOn={false}
       />
@@ -171,10 +177,10 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
         {...billAmount}
         from={paying.source}
         later={paying.when === "LATER"}
-        help={limits.busy ? "\u00a0" : amountsBetween(currency, min, max)} // keeps the line's place
+        help={limits.busy ? "\u00a0" : amountsBetween(currency, min, max)} // keeps the space for this line
         rule={(amount) => billAmount.rule(amount) || rule?.(amount!) || refusalOf(amount!, currency, range)}
         {...field(paying, "amount", () => {
-          Object.assign(paying, { planId: "", due: null }); // another amount is no plan's
+          Object.assign(paying, { planId: "", due: null }); // an amount that was typed belongs to no plan
         })}
       />
       <RadioField
@@ -198,7 +204,7 @@ export const PaymentFields = observer(({ paying, biller, currency, amountLabel =
   );
 });
 
-/** What the bank is sent of it. */
+/** Returns the payment as it's sent to the bank. */
 export const paymentOf = ({ kind, source, expiry, planId, amount, when, date }: PaymentForm, currency: string): BillerPaymentDetails => ({
   ...newBillPayment(),
   debitAccount: { value: source!.id.value, displayValue: source!.id.displayValue },

@@ -28,7 +28,7 @@ export const newBillPayment = (): BillerPaymentDetails => ({
   categoryId: null,
   category: null,
   paymentHostStatus: null,
-  // The bank has always been sent this word where there is no nickname.
+  // If there is no nickname, the bank has always been sent this word.
   billerRegistration: { billerNickName: "null", autopayInstructions: { frequency: null, endDate: null } },
 });
 
@@ -36,22 +36,24 @@ export const billPayments = { url: "ebillPayments" } as const;
 
 export interface PaidBill extends Numbered {
   externalReferenceId?: string;
-  /** What the bank has paid, and when, if it tells. */
+  /** The amount that was paid, and when, if the bank returns this. */
   billPayment?: { billAmount?: Amount; paymentDate?: string };
 }
 
 export const billPayment = (payment: BillerPaymentDetails): Promise<Answer<PaidBill>> =>
   baseService.add({ ...billPayments, dedupeKey: billOf(payment), body: payment });
 
-/** A bill, whether its biller is kept or not. */
+/** Identifies a bill by its biller and the customer's identifiers, even if the biller wasn't added. */
 const billOf = ({ billerId, billPaymentRelDetails = [] }: BillerPaymentDetails) => [
   billerId,
   ...billPaymentRelDetails.map(({ value }) => value),
 ];
 
-/** A card's month as people type it: "02/2028", "02/28" as on the card, or without the slash, which a phone's keys for numbers lack. */
+/**
+ * True for the expiry date of a card: `02/2028`, `02/28` as on the card, or without the slash, which is missing on a phone's number keys.
+ */
 export const isMonth = (typed: string): boolean => /^(0[1-9]|1[0-2])\/?(20)?\d\d$/.test(typed);
 
-/** The last day of such a month: of "02/2028" the 29th. */
+/** Returns the last day of such a month, e.g. 29 February for `02/2028`. */
 export const lastDayOf = (month: string): string =>
   localDateTime(dayOf(new Date(2000 + Number(month.slice(-2)), Number(month.slice(0, 2)), 0)));

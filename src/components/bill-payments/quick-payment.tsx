@@ -20,19 +20,22 @@ import { firstKind, kindsOf, newPaymentForm, PaymentFields, paymentOf, updateAmo
 import { nls } from "./quick-payments.texts";
 import { keepBiller } from "./remove-biller";
 
-/** Where a bill and a recharge differ. */
+/** The differences between quick bill payments and quick recharges. */
 interface Rules {
   transactionName: string;
   banner: string;
-  /** The term by which a biller allows it. */
+  /** The payment option that the biller has to allow. */
   option: "quickBillPayment" | "quickRecharge";
-  /** What stands between a place and its country. */
+  /** Pattern for a place before its country, e.g. `{location},`. */
   beforeCountry?: string;
   billerType: (biller: Biller) => BillerPaymentDetails["billerType"];
   amountLabel?: string;
 }
 
-/** What speaks against paying a biller that was added, such as an auto pay, is known where that is paid. */
+/**
+ * Shown if the customer has already added the biller. It leads to the regular payment, which checks what speaks against it, such as auto
+ * pay.
+ */
 function AddedBiller({ registration }: { registration: BillerRegistration }) {
   const dashboard = useDashboard();
   return (
@@ -46,7 +49,7 @@ function AddedBiller({ registration }: { registration: BillerRegistration }) {
   );
 }
 
-/** Pays a biller that the customer hasn't added. */
+/** Creates the form for a payment to a biller that the customer hasn't added. */
 export const quickPayment = ({ transactionName, banner, option, beforeCountry, billerType, amountLabel }: Rules) =>
   flow({
     transactionName,
@@ -60,7 +63,7 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
         noBillers: nls.messages.noBillersMapped,
         offers: (biller) => biller.status === "ACTIVE" && biller.paymentOptions[option] && kindsOf(biller).length > 0,
         chosen(biller) {
-          if (paying.planId) Object.assign(paying, { planId: "", amount: null, due: null }); // the price goes with the plan
+          if (paying.planId) Object.assign(paying, { planId: "", amount: null, due: null }); // the amount was the plan's price
           const kinds = biller ? kindsOf(biller) : [];
           const kind = kinds.find((one) => one === paying.kind) ?? firstKind(kinds);
           if (kind !== paying.kind) Object.assign(paying, { kind, source: null });

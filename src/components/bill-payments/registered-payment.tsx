@@ -25,11 +25,16 @@ const { heading, labels, messages } = nls;
 const { labels: bills } = list;
 const { invalidpartPaymentErrorMessage, invalidexcessPaymentErrorMessage, invalidDateErrorMessage } = errors.validationErrors;
 
-/** A recharge is paid in the currency of the registration's limit; where none was kept, in the biller's. */
+/**
+ * Returns the currency of a payment. For a recharge, it's that of the registration's limit, if there is one. Otherwise, it's the biller's.
+ */
 const currencyOf = ({ billerType, autopayInstructions }: BillerRegistration, biller: Biller) =>
   (billerType === "RECHARGE" && autopayInstructions?.limitAmount?.currency) || biller.currency;
 
-/** What is wrong with an amount for a presented bill. It may cost less for whoever pays early, and more once it is late. */
+/**
+ * Returns an error message if an amount isn't allowed for the presented bill. The bill may cost less if it's paid early, and more if it's
+ * late.
+ */
 function amountForBill(
   amount: number,
   bill: Bill | undefined,
@@ -50,11 +55,14 @@ function amountForBill(
 interface Props {
   registration: BillerRegistration;
   paying: PaymentForm;
-  /** Where the biller is chosen in the form, no question came before it: what speaks against the payment is said here. */
+  /**
+   * True if the biller is chosen in the form. The customer hasn't been asked any question before then, so this says what speaks against the
+   * payment.
+   */
   unasked?: boolean;
 }
 
-/** What the customer knows and enters to pay a biller that was added before. */
+/** The details of a biller that the customer has added, and the fields for paying it. */
 export const RegisteredPayment = observer(({ registration, paying, unasked }: Props) => {
   const { billerId, billerNickName, billerType, relationshipDetails, ebill } = registration;
   const terms = useReading(async () => {
@@ -115,7 +123,7 @@ export const RegisteredPayment = observer(({ registration, paying, unasked }: Pr
 
 export async function requestFor({ registration, paying }: Pick<Props, "registration" | "paying">): Promise<BillerPaymentDetails> {
   const { billerId, location } = registration;
-  // An approver finds the place in his list; without it the payment holds, too.
+  // The place is only shown to approvers. The payment is also possible without it.
   const [biller, place] = await Promise.all([fetchBiller(billerId), fetchBillerArea(location.id).then(areaText, () => null)]);
   const currency = currencyOf(registration, biller);
   return {
@@ -134,7 +142,7 @@ export async function requestFor({ registration, paying }: Pick<Props, "registra
   };
 }
 
-/** The review of such a payment, and its call. */
+/** The review, the request and the confirmation of a payment to a biller that the customer has added. */
 export const registeredPayment = {
   ...billOutcome,
   confirmation(answer: PaidBill, payment: BillerPaymentDetails, about: AboutPayment): Confirmation {

@@ -18,12 +18,12 @@ import { setUpRows } from "./setup";
 
 const { heading, labels, messages } = nls;
 
-/** The names of what a registration only has the ids of. */
+/** The names for a registration, which itself only contains IDs. */
 interface Named {
   biller: Biller;
   categoryName?: string;
   place?: string;
-  /** The one that is presented already. */
+  /** The bill that is already presented. */
   bill?: Bill;
 }
 
@@ -39,7 +39,7 @@ async function reviewData({ billerId, category, location, billerRegistrationId: 
 
 const flag = (value: boolean) => (value ? "true" : "false");
 
-/** A registration as the bank takes it back. */
+/** Converts a registration to the form in which it's sent to the bank. */
 export function detailsOf({ id, autopay, schedulePayment, category, ...registration }: BillerRegistration): RegisterBillerDetails {
   const { billerId, billerNickName, customerName, location, relationshipDetails, autopayInstructions, billerType } = registration;
   return {
@@ -72,7 +72,7 @@ const rows = (details: RegisterBillerDetails, { biller, categoryName, place, bil
   ),
 ];
 
-/** The review that new and changed registrations share, and its call. */
+/** The review and the request that new and changed registrations have in common. */
 export const registrationReview = {
   ...registrationOutcome,
   transactionName: (details: RegisterBillerDetails) => (details.billerRegistrationId ? heading.updteBiller : heading.addBiller),

@@ -13,7 +13,7 @@ import { isScheduled } from "./status";
 
 const { heading, labels, messages } = nls;
 
-/** What the confirm screen repeats of a registration. */
+/** Returns the rows that the confirmation shows about a registration. */
 export const registrationRows = (
   { billerNickName, autopay, schedulePayment }: Pick<BillerRegistration, "billerNickName" | "autopay" | "schedulePayment">,
   biller: Pick<Biller, "name" | "areaCategoryDetails">,
@@ -32,7 +32,7 @@ export const viewBills: FollowUp = {
 
 const addBiller = (label: string): FollowUp => ({ label, opens: "register-biller" });
 
-/** After a payment to somebody who isn't among the customer's billers. */
+/** Offers to add a biller after it was paid without being in the customer's list. */
 export const keepBiller = addBiller(confirm.confirm.actions.registerBiller);
 
 const done: Record<string, string> = {
@@ -41,7 +41,7 @@ const done: Record<string, string> = {
   [heading.deleteBiller]: messages.deleteSuccessMessage,
 };
 
-/** What the confirm screen says of a change to a customer's billers, and offers after it. */
+/** The messages and the links of the confirmation after a change to the customer's billers. */
 export const registrationOutcome = {
   messages: ({ status, transactionName }: TransactionOutcome) =>
     ({ ...decided, AUTO_AUTH: done[transactionName], INITIATED: messages.corpMaker })[status as string],
@@ -51,7 +51,10 @@ export const registrationOutcome = {
   },
 };
 
-/** Deletes a registration as it is by now, unless it still pays by itself, and leads to the confirm screen. */
+/**
+ * Deletes a registration and opens the confirmation. As it may have changed, it's read again first. If auto pay or a schedule is still
+ * active, the customer is told to end that.
+ */
 export async function removeBiller(dashboard: DashboardContext, { id }: Pick<BillerRegistration, "id">): Promise<void> {
   const registration = await fetchBillerRegistration(id);
   if (registration.autopay || isScheduled(registration)) return showMessages(null, [list.messages.deleteBillerError]);

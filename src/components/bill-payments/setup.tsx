@@ -31,19 +31,19 @@ import { isAboveLimit } from "./status";
 
 const { labels, messages } = nls;
 
-/** How a biller is paid by itself: not at all, whenever it presents a bill, or on set days. */
+/** How a biller is paid automatically: not at all, whenever it presents a bill, or on scheduled days. */
 export interface SetUp {
   way: "NONE" | "AUTOPAY" | "SCHEDULE";
   kind: SourceKind | "";
   source: CardAccount | null;
-  /** Of an auto pay: the whole bill, or no more than a limit. */
+  /** For auto pay: pays all bills, or only those up to a limit. */
   extent: "BILL" | "LIMIT";
   limitAmount: number | null;
   frequencyType: "ONE_TIME" | "RECURRING";
   frequency: BillFrequency | "";
   startDate: string;
   endDate: string;
-  /** The first day of a schedule that runs already: it may stay, though it is past. */
+  /** The start date of a schedule that is already active. It can be kept, although it has passed. */
   since?: string;
 }
 
@@ -77,7 +77,7 @@ export function newSetUp(registration?: BillerRegistration): SetUp {
   return observable(autopay || schedulePayment ? present : { ...nothing }, {}, { deep: false });
 }
 
-/** As the bank keeps it. The currency is always told: recharges are paid in it later. */
+/** Returns the instructions as they are stored at the bank. They always contain the currency, which applies to later recharges. */
 export function instructionsOf(setUp: SetUp, { currency }: Pick<Biller, "currency">): AutoPayInstructions {
   const { way, kind, source, extent, limitAmount, frequencyType, frequency, startDate, endDate } = setUp;
   if (way === "NONE")
@@ -100,18 +100,18 @@ export function instructionsOf(setUp: SetUp, { currency }: Pick<Biller, "currenc
   };
 }
 
-/** What is said where an auto pay leaves the present bill unpaid. */
+/** Returns a warning if auto pay won't pay the current bill because of its limit. */
 const aboveLimit = (limit: number | null | undefined, bill?: Bill): string | false | undefined =>
   isAboveLimit(limit, bill) && format(messages.aboveLimit, { amount: formatCurrency(bill.totalAmount.amount, bill.totalAmount.currency) });
 
 interface Props {
   setUp: SetUp;
   biller: Biller;
-  /** Of a biller that was added before: only then the bank takes a last day. */
+  /** Set if the biller was added before. Only then does the bank accept an end date. */
   registration?: BillerRegistration;
 }
 
-/** Whether and how a biller is paid by itself. Bills are paid as they come; who presents none is paid on set days. */
+/** The fields for automatic payments. Auto pay is for billers that present bills, scheduled pay for those that can be paid at any time. */
 export const SetUpFields = observer(({ setUp, biller, registration }: Props) => {
   const present = registration?.autopayInstructions?.debitAccount as Identifier | undefined;
   const unpaid = aboveLimit(setUp.limitAmount, registration?.ebill);
@@ -128,7 +128,7 @@ export const SetUpFields = observer(({ setUp, biller, registration }: Props) => 
       {biller.type !== "PRESENTMENT" && <SwitchField label={labels.scheduledPay} value={scheduled} onChange={choose("SCHEDULE")} />}
       {way !== "NONE" && (
         <PaymentSource
-          key={way} // the other way begins with an account of its own
+          key={way} // an account has to be selected again for the other way
           label={labels.billerAccount}
           required
           taskCode="EB_M_CBR"
@@ -206,7 +206,7 @@ export const SetUpFields = observer(({ setUp, biller, registration }: Props) => 
   );
 });
 
-/** A review's rows of automatic and scheduled payments. */
+/** Returns a review's rows about auto pay or scheduled pay. */
 export const setUpRows = (
   instructions: AutoPayInstructions | undefined,
   way: "autopay" | "schedulePayment" | false,
@@ -222,7 +222,7 @@ export const setUpRows = (
       value: limitAmount?.amount && (limitAmount as Amount),
     },
     { label: labels.billAmount, value: way === "autopay" && aboveLimit(limitAmount?.amount, bill) },
-    // An auto pay follows the bills: its "one time" only fills the record.
+    // Auto pay has no frequency, as it follows the bills. The stored “one time” has no meaning there.
     { label: labels.frequency, value: way === "schedulePayment" && frequency && labels[frequency] },
     { label: labels.startDate, value: startDate },
     { label: labels.endDate, value: endDate },

@@ -5,27 +5,27 @@ type Dated = Pick<BillerRegistration, "autopayInstructions" | "schedulePayment">
 
 const today = () => getDate("ISO_DATE");
 
-/** A schedule is in force until its last payment: that of the last day, or the only one. */
+/** True if scheduled payments are still active, i.e. the last or only payment hasn't passed. */
 export function isScheduled({ schedulePayment, autopayInstructions }: Dated): boolean {
   const { frequency, startDate, endDate } = autopayInstructions ?? {};
   const last = frequency === "ONE_TIME" ? startDate : endDate;
   return schedulePayment && !(last && dayOf(last) < today());
 }
 
-/** A bill that is due today isn't overdue. */
+/** True if a bill's due date has passed. A bill that is due today isn't overdue. */
 export const isOverdue = ({ ebill }: Pick<BillerRegistration, "ebill">): boolean => !!ebill && dayOf(ebill.dueDate) < today();
 
-/** An auto pay leaves such a bill to its customer. */
+/** True if a bill exceeds the limit for auto pay, so that the customer has to pay it. */
 export const isAboveLimit = (limit: number | null | undefined, bill?: Bill): bill is Bill =>
   !!limit && !!bill && bill.totalAmount.amount > limit;
 
-/** Whether the present bill, or the next one, is paid without its customer. */
+/** True if auto pay will pay the current bill or, if there is none, the next one. */
 export const isPaidByItself = ({ autopay, autopayInstructions, ebill }: BillerRegistration): boolean =>
   autopay && !isAboveLimit(autopayInstructions?.limitAmount?.amount, ebill);
 
 type BillStatus = "OVERDUE" | "AUTOPAY" | "SCHEDULEDPAY";
 
-/** What stands beside a biller in the lists. */
+/** Returns the status that lists show next to a biller. Undefined if there is nothing to show. */
 export function billStatus(registration: BillerRegistration): BillStatus | undefined {
   const { registrationStatus, billerType } = registration;
   if (registrationStatus !== "APPROVED") return undefined;

@@ -19,7 +19,7 @@ const { labels, messages, billerTypeHeadings } = nls;
 
 const kinds = { OVERDUE: "bad", AUTOPAY: "good", SCHEDULEDPAY: "good", PENDING: "waiting", REJECTED: "bad", SUSPENDED: "bad" } as const;
 
-/** How a registration stands: what the bank thinks of it or, once that is settled, what is to be paid. */
+/** Returns the status of a registration or, once it's approved, of its bill or schedule. */
 function standingOf(registration: BillerRegistration) {
   const { registrationStatus } = registration;
   if (registrationStatus !== "APPROVED") return <StatusBadge kind={kinds[registrationStatus]}>{messages[registrationStatus]}</StatusBadge>;
@@ -45,7 +45,7 @@ export function BillerTable({ group, registrations }: Props) {
         label={billerTypeHeadings[group]}
         rows={registrations}
         empty={messages[group]}
-        small // as the bills presented, which have more columns
+        small // like the table of presented bills, which has more columns
         columns={[
           { key: "billerNickName", label: labels.billerList },
           {

@@ -10,7 +10,7 @@ import { nls } from "../manage-bill-payments.texts";
 
 const { labels } = nls;
 
-/** The bill that a biller has presented, in a window. */
+/** A dialog with the bill that a biller has presented. */
 export function DetailedBill({ registration, onClose }: { registration: BillerRegistration; onClose: () => void }) {
   const biller = useReading(() => fetchBiller(registration.billerId));
   const bill = registration.ebill!;

@@ -1,13 +1,16 @@
 import type { BillerRegistration } from "@/records/biller-registrations";
 
-/** The registrations by what they do, in the order in which they are shown. */
+/** The groups of registrations, by type of biller, in the order in which they are shown. */
 export const groups = ["PRESENTMENT", "PAYMENT", "RECHARGE"] as const;
 export type BillerGroup = (typeof groups)[number];
 
-/** Whoever presents bills and can be paid at any time stands where it's of use at present. */
+/**
+ * Returns the group of a registration. If a biller can present bills and also be paid at any time, the group depends on whether there is a
+ * bill now.
+ */
 const groupOf = ({ billerType, ebill }: BillerRegistration): BillerGroup =>
   billerType === "PRESENTMENT_PAYMENT" ? (ebill ? "PRESENTMENT" : "PAYMENT") : billerType;
 
-/** A registration without identifiers can't be paid: it isn't listed. */
+/** Returns the registrations in a group. Those without identifiers can't be paid, so they aren't listed. */
 export const inGroup = (registrations: readonly BillerRegistration[], group: BillerGroup): BillerRegistration[] =>
   registrations.filter((registration) => registration.relationshipDetails?.length && groupOf(registration) === group);

@@ -12,7 +12,7 @@ import { groups, inGroup } from "./groups";
 
 const { heading, labels, messages, billerTypeHeadings } = nls;
 
-/** A registration as it is searched. */
+/** A registration, with the name of its category for the search. */
 interface Listed extends BillerRegistration {
   categoryName?: string;
 }
@@ -22,7 +22,7 @@ const manageBillPayments = () =>
     billers: reading(async () => (await fetchRegisteredBillers()).map((one): Listed => ({ ...one, categoryName: one.category?.name }))),
   });
 
-/** The customer's billers by what they do. A search leaves out the groups in which it finds none. */
+/** The customer's billers in groups. A search hides the groups without a match. */
 const Billers = observer(({ all }: { all: readonly Listed[] }) => {
   return (
     <SearchBox rows={all} searchFields={["billerNickName", "categoryName"]} searchBy={labels.searchFields} none={messages.noSearchRecord}>
@@ -45,7 +45,7 @@ const Billers = observer(({ all }: { all: readonly Listed[] }) => {
   );
 });
 
-/** The customer's home of bills. */
+/** The overview of the customer's billers and bills. */
 export default screen(
   manageBillPayments,
   ({ billers }) => (

@@ -27,11 +27,11 @@ import { removeBiller } from "../remove-biller";
 import { instructionsOf, newSetUp, SetUpFields } from "../setup";
 
 interface Params {
-  /** Without one, as from the menu, the customer chooses it here. */
+  /** The biller to change. If it's missing, e.g. when the menu opens the screen, the customer first chooses one. */
   registration?: BillerRegistration;
 }
 
-/** A registration with what its fields edit. */
+/** Returns a registration with the records that its form edits. */
 function editing(registration: BillerRegistration) {
   const { billerId, billerNickName, customerName, relationshipDetails } = registration;
   const edited = observable(
@@ -44,7 +44,7 @@ function editing(registration: BillerRegistration) {
         () => fetchBiller(billerId),
         (found) => {
           const told = identifiersOf(found, relationshipDetails);
-          // Whoever goes on with a request has entered his own.
+          // If a request that was sent back is continued, the identifiers are already filled in.
           if (!edited.identifiers.length) edited.identifiers = told;
           acceptStored(edited.identifiers, told);
         },
@@ -102,7 +102,7 @@ const Choice = observer(({ choice }: { choice: { id: string; billers: Reading<re
   );
 });
 
-/** Changes a biller that the customer has added. */
+/** Changes or deletes a biller that the customer has added. */
 export default flow({
   ...registrationReview,
   heading: nls.heading.manageBillers,

@@ -9,7 +9,7 @@ interface Params {
   registerBillerDetails: BillerRegistration;
 }
 
-/** The payment of a biller that the customer has added. */
+/** Pays a biller that the customer has added. */
 export default flow({
   ...registeredPayment,
   initialValues: ({ registerBillerDetails: { id, ebill } }: Params) => ({
@@ -17,7 +17,7 @@ export default flow({
     registration: reading(fetchBillerRegistration),
     paying: newPaymentForm(ebill),
   }),
-  /** A bill may have been paid, or another presented, since the registration was shown. */
+  /** Reads the registration again, as its bill may have been paid or replaced since it was shown. */
   opened: ({ id, registration }) => registration.read(id),
   request: ({ registration, paying }) => requestFor({ registration: registration.value!, paying }),
   fields: ({ registration, paying }) => (

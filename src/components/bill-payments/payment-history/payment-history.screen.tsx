@@ -21,13 +21,13 @@ const { heading, labels, dropDownValues, paymentStatus } = nls;
 
 const paymentHistory = () =>
   viewModel({
-    // On the first of a month yesterday's payments are there, too.
+    // Starts with the past month. The current calendar month would hide yesterday's payments on the 1st.
     searchBy: "SPD" as BillPaymentPeriod["searchBy"] | "NXT",
     fromDate: addMonths(getDate("ISO_DATE"), -1),
     toDate: getDate("ISO_DATE"),
     payments: reading(fetchPayments),
 
-    /** None while the days of a period aren't chosen. */
+    /** The period to read. Null if its dates are missing or in the wrong order. */
     get period(): BillPaymentPeriod | null {
       const { searchBy, fromDate, toDate } = this;
       if (searchBy === "NXT") return { searchBy: "SPD", fromDate: dayFromToday(1), toDate: dayFromToday(365) };
@@ -48,7 +48,7 @@ const paymentHistory = () =>
     },
   });
 
-/** What the customer has paid to billers, and will pay. */
+/** The customer's payments to billers, including those that are still to come. */
 export default screen(
   paymentHistory,
   (vm) => (

@@ -1,7 +1,9 @@
 import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { ListedBillPayment } from "@/records/bill-payments";
 
-/** A period by its code, or days of its own ("SPD"). */
+/**
+ * A period by its code. `CPR`: the current one, `L1M`: the previous month, `LQT`: the previous quarter, `SPD`: from `fromDate` to `toDate`.
+ */
 export interface BillPaymentPeriod {
   searchBy: "CPR" | "L1M" | "LQT" | "SPD";
   fromDate: string;

@@ -1,6 +1,6 @@
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
 
-/** Billers are also known by relationship numbers, on screens of their own. */
+/** True if the request comes from the screens for relationship numbers, which have reviews of their own. */
 const isRelation = (sent: object) => "relationshipNumber" in sent || "before" in sent;
 
 export default {

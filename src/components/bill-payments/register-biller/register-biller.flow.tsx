@@ -10,7 +10,7 @@ import { nls } from "../register-biller.texts";
 import { registrationReview } from "../registration-review";
 import { instructionsOf, newSetUp, SetUpFields } from "../setup";
 
-/** Adds a biller to those that the customer pays. */
+/** Adds a biller to the customer's list. */
 export default flow({
   ...registrationReview,
   heading: nls.heading.addBiller,

@@ -8,13 +8,13 @@ interface Params {
   mode?: "approval";
 }
 
-/** Each way of paying a biller has a review of its own, though all are sent to one place. */
+/** Returns the review for a payment. Each way to pay a biller has its own, although all use the same address. */
 const reviewOf = ({ billerRegistrationId, billerType }: BillerPaymentDetails) => {
   if (billerRegistrationId) return "review-bill-payment";
   return billerType === "QUICK_RECHARGE" ? "review-quick-recharge" : "review-quick-bill-payment";
 };
 
-/** A bill payment that waits, as its approver sees it. */
+/** The approver's review of a bill payment. */
 export default screen(
   ({ params }: ComponentParams<Params>) => params,
   (params) => (
