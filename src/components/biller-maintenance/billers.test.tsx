@@ -10,7 +10,7 @@ import { formOf, sentOf } from "./model";
 
 const picture = (name: string, size = 10) => new File(["x".repeat(size)], name, { type: "image/png" });
 
-test("a new biller goes with its pictures, and waits for an approver who sees it whole", async () => {
+test("a new biller is sent after its pictures, and the approver sees all its details", async () => {
   await open("biller-create", { as: "adminmaker" });
   await enter("Biller Name", "Valley Gas");
   await choose("Biller Type", "Presentment and Payment");
@@ -49,7 +49,7 @@ test("a new biller goes with its pictures, and waits for an approver who sees it
   expect(screen.getByText("Presentment and Payment")).toBeVisible();
   expect(screen.getByText("Credit Card")).toBeVisible();
 
-  // What is asked for on the way from a biller that was sent back doesn't take its place.
+  // Requests that are made while a biller that was sent back is being edited don't replace its request.
   await sentBack("adminmaker", "adminapprover");
   await press("Manage Category");
   await press("Move Water up");
@@ -58,7 +58,7 @@ test("a new biller goes with its pictures, and waits for an approver who sees it
   expect(transactions.slice(0, 2).map(({ replaces }) => replaces)).toEqual([undefined, undefined]);
 });
 
-test("a changed biller keeps what the bank knows of its labels, but doesn't say whose it is, nor that what wasn't told is empty", () => {
+test("a changed biller keeps its labels' details, but its business unit and values that the bank didn't return aren't sent", () => {
   const specification = { id: "1", sequenceId: 7, label: "Born on", datatype: "DATE" as const, required: true, maxLength: 10, priority: 4 };
   const sent = sentOf(formOf({ billerId: "303", determinantValue: "QUMA_BU", specifications: [specification] }));
   expect(sent.specifications).toEqual([{ ...specification, priority: 1 }]);
@@ -66,20 +66,20 @@ test("a changed biller keeps what the bank knows of its labels, but doesn't say 
   expect([sent.accountNumber, sent.validationUrl]).toEqual([undefined, undefined]);
 });
 
-test("where an account is looked up goes only with a biller that is asked online", () => {
+test("the validation URL is only sent for a biller with online validation", () => {
   const biller = formOf({ billerId: "303", validationType: "ONLINE", validationUrl: "https://water.example/ask" });
   expect(sentOf(biller).validationUrl).toBe("https://water.example/ask");
   expect(sentOf({ ...biller, validationType: "AUTO" }).validationUrl).toBeUndefined();
 });
 
-test("a changed biller keeps the key of its place, as long as it stays there", () => {
+test("a changed biller keeps the ID of its place, unless the place has changed", () => {
   const place = { categoryId: "12", areaName: "Pune", operationalAreaId: "22" };
   const biller = formOf({ billerId: "302", areaCategoryDetails: [place] });
   expect(sentOf(biller).areaCategoryDetails).toEqual([place]);
   expect(sentOf({ ...biller, areaName: "Nagpur" }).areaCategoryDetails).toEqual([{ categoryId: "12", areaName: "Nagpur" }]);
 });
 
-test("a stored biller loses a payment term, and keeps what it was", async () => {
+test("a payment option can be removed from a biller, which keeps its other details", async () => {
   const places = billers.find(({ id }) => id === "303")!.areaCategoryDetails;
   places.push({ ...places[0]!, operationalAreaId: "21" });
   await open("biller-search", { as: "adminapprover" });
@@ -90,7 +90,7 @@ test("a stored biller loses a payment term, and keeps what it was", async () => 
   await press("Search");
   await press("River Valley Water Board");
   await press("Edit");
-  expect(await screen.findByRole("img", { name: "Biller Logo" }), "the form shows what the bank has").toBeVisible();
+  expect(await screen.findByRole("img", { name: "Biller Logo" }), "the form shows the stored logo").toBeVisible();
   await tick("Late Payment");
   await press("Save");
   await press("Confirm");
@@ -105,7 +105,7 @@ test("a stored biller loses a payment term, and keeps what it was", async () => 
   expect(sent).not.toHaveProperty("type");
 });
 
-test("categories are added with an icon, moved, renamed, and kept while they have billers", async () => {
+test("categories can be added, moved and renamed, but not deleted while they have billers", async () => {
   await open("manage-category", { as: "adminapprover" });
   const names = () =>
     within(screen.getByRole("list", { name: "Billers Categories" }))
@@ -146,7 +146,7 @@ test("categories are added with an icon, moved, renamed, and kept while they hav
   expect(await rowOf(/Hilltop Electricity/), "under the new name").toHaveTextContent("Power");
 });
 
-test("of several categories, the one that the bank refuses is named", async () => {
+test("if the bank refuses one of several categories, the confirmation names it", async () => {
   await open("biller-category-add", { as: "adminapprover" });
   for (const name of ["Coal", "electricity"]) {
     await press("Add");
@@ -162,7 +162,7 @@ test("of several categories, the one that the bank refuses is named", async () =
   expect(screen.getByText("Completed: 1, Rejected by Host: 1")).toBeVisible();
 });
 
-test("categories are decided on though their icons can't be read, and come back with them", async () => {
+test("categories can be decided on even if their icons can't be read, and the maker gets them back with the icons", async () => {
   await open("biller-category-add", { as: "adminmaker" });
   await press("Add");
   await enter("Category Name", "Coal");
@@ -184,7 +184,7 @@ test("categories are decided on though their icons can't be read, and come back 
   expect(screen.getByText("coal.png")).toBeVisible();
 });
 
-test("the place of each category in a new order is decided on by itself", async () => {
+test("in a new order of categories, the position of each one is approved separately", async () => {
   await open("manage-category", { as: "adminmaker" });
   await press("Move Water up");
   await press("Update Priority");
@@ -207,7 +207,7 @@ test("the place of each category in a new order is decided on by itself", async 
   ).toEqual(["Electricity", "Water", "Mobile"]);
 });
 
-test("a biller moves into another category", async () => {
+test("a biller can be moved to another category", async () => {
   await open("biller-category-landing", { as: "adminapprover" });
   await menu("Water", "+ Map Biller");
   await choose("Biller Name", "Harbour Telecom");

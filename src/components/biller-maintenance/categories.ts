@@ -5,7 +5,7 @@ import type { Identifier } from "@/base-models/values";
 import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import type { BillerCategory } from "@/records/billers";
 
-/** What is sent of a category. Each call has one of its own: an old one would bring its id along. */
+/** A category as it's sent to the bank. */
 interface CategoryDetails {
   id: string | null;
   name: string | null;
@@ -24,14 +24,14 @@ const newBillerCategory = (): CategoryDetails => ({
   priorityUpdateFlag: null,
 });
 
-/** What is entered of a category, new or known. */
+/** The entries for a new or an existing category. */
 export interface Draft {
   category?: BillerCategory;
   name: string;
   icon: File[];
 }
 
-/** Sends a new icon first. */
+/** Returns a category as it's sent. A new icon is uploaded first. */
 async function detailsOf({ category, name, icon: [file] }: Draft): Promise<CategoryDetails> {
   const value = file ? (await uploadOnce(file, { moduleIdentifier: "BILLER" })).contentId.value : (category?.logo?.id ?? "");
   const details = { ...newBillerCategory(), name, logo: { value, displayValue: "" } };
@@ -47,7 +47,7 @@ const send = (details: CategoryDetails): Promise<Answer> =>
 
 export const saveCategory = async (draft: Draft): Promise<Answer> => send(await detailsOf(draft));
 
-/** Adds several at once. The bank takes each for itself, and says by its name which it refuses. */
+/** Adds several categories at once. The bank decides on each separately, and refusals are shown with the category's name. */
 export async function addCategories(drafts: readonly Draft[]): Promise<Answer<{ parts: BatchResult[] }>> {
   const details = await Promise.all(drafts.map(detailsOf));
   return batchCalls(() => details.map(send), { names: drafts.map(({ name }) => name) });

@@ -1,2 +1,2 @@
-/** The pictures that the bank takes: not 102,400 bytes, as elsewhere. */
+/** The types and the size of pictures that the bank accepts for billers. The limit is 100,000 bytes, not 102,400 as elsewhere. */
 export const images = { types: ["png", "jpg", "jpeg", "gif"], maxSize: 100_000 };

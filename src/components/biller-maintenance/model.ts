@@ -7,9 +7,9 @@ import type { SourceKind } from "@/records/accounts";
 import { type Biller, type BillerSpecification, type BillerType, fetchBiller } from "@/records/billers";
 import type { nls } from "./biller-onboarding.texts";
 
-/** What the staff edit of a biller. */
+/** The form's record of a biller. */
 export interface BillerForm {
-  /** None while it is new. */
+  /** Missing while the biller is new. */
   id?: string;
   name: string;
   type: BillerType | "";
@@ -18,11 +18,11 @@ export interface BillerForm {
   categoryId: string;
   categoryName?: string;
   areaName: string;
-  /** The same as the bank holds it, with the key by which customers find the biller there. */
+  /** The category and place as stored at the bank, with the ID by which customers find the biller there. */
   place?: StoredBiller["areaCategoryDetails"][number];
-  /** Where else it is found. */
+  /** The other categories and places in which customers find the biller. */
   otherPlaces: StoredBiller["areaCategoryDetails"];
-  /** By the keys of their files, and files that were chosen anew. */
+  /** IDs of the stored pictures. `logoFile` and `sampleFile` contain newly chosen ones. */
   logo: string | null;
   sampleBill: string | null;
   logoFile: File[];
@@ -32,7 +32,7 @@ export interface BillerForm {
   allowed: Allowed[];
   methods: SourceKind[];
   autoPayBufferDays: number | null;
-  /** What the bank doesn't tell, it may hold all the same: that is null, and isn't sent back as empty. */
+  /** Null if the bank didn't return it. It may be stored all the same, so no empty value is sent back. */
   accountNumber: string | null;
   validationType: "AUTO" | "OFFLINE" | "ONLINE";
   validationUrl: string | null;
@@ -49,7 +49,7 @@ export interface Label {
 
 type Allowed = keyof typeof nls.allowed;
 
-/** The flags of a biller's payment terms, in the order in which they are shown. */
+/** The names of the payment options, in the order in which they are shown. */
 const terms: Record<Allowed, Exclude<keyof Biller["paymentOptions"], "autoPayBufferDays">> = {
   PART: "partPayment",
   EXCESS: "excessPayment",
@@ -80,10 +80,13 @@ export const newBiller = (): BillerForm => ({
   validationUrl: "",
 });
 
-/** Its type has to be chosen: most that customers enter is a number, which a text can't hold. */
+/**
+ * A new label has no data type, so that the staff have to choose one. Most identifiers contain digits, which the type for text doesn't
+ * accept.
+ */
 export const newLabel = (): Label => ({ label: "", datatype: "" as Label["datatype"], requirement: "MANDATORY", maxLength: null });
 
-/** A biller as the staff read it, with what customers don't see. */
+/** A biller as returned to the bank's staff, with details that customers don't see. */
 interface StoredBiller extends Omit<Biller, "areaCategoryDetails"> {
   areaCategoryDetails: readonly { categoryId: string; categoryName?: string; areaName?: string; operationalAreaId?: string }[];
   paymentOptions: Biller["paymentOptions"] & { autoPayBufferDays?: number | null };
@@ -91,7 +94,7 @@ interface StoredBiller extends Omit<Biller, "areaCategoryDetails"> {
   accountNumber?: string;
   validationType?: BillerForm["validationType"];
   validationUrl?: string;
-  /** Whose biller it is, which the bank knows by itself. */
+  /** The biller's business unit, which the bank knows by itself. */
   determinantValue?: string;
 }
 
@@ -142,17 +145,17 @@ export const fetchBillerDetails = async (billerId: string): Promise<BillerForm> 
 
 const purpose = { moduleIdentifier: "BILLER" };
 
-/** A picture by its key at the bank. Where there is none, the record stands all the same. */
+/** A picture by its ID. If there is no picture, the ID is null. */
 interface Picture {
   value: string | null;
   displayValue?: string | null;
 }
 
-/** The key of a picture: of one chosen anew once it is at the bank, where it is sent only once. */
+/** Returns the key of a picture. A newly chosen one is uploaded first, but only once. */
 const pictureKey = async ([file]: readonly File[], present: SentBiller["logo"]) =>
   file ? pictureOf((await uploadOnce(file, purpose)).contentId.value) : present;
 
-/** A biller as it is sent. Pictures that were chosen anew go ahead of it. */
+/** A biller as it's sent. Newly chosen pictures are uploaded before. */
 interface SentBiller
   extends Partial<Omit<StoredBiller, "type" | "specifications" | "logo" | "sampleBill">>,
     Partial<Pick<BillerForm, "logoFile" | "sampleFile">> {
@@ -160,7 +163,7 @@ interface SentBiller
   logo?: Picture | null;
   sampleBill?: Picture | null;
   specifications?: readonly (Omit<BillerSpecification, "id"> & { id?: string; sequenceId?: number; priority?: number })[];
-  /** Of a new one. What kind of biller it is stays as it began. */
+  /** Only for a new biller. The type can't be changed later. */
   type?: BillerForm["type"];
 }
 
@@ -195,7 +198,7 @@ export function sentOf(form: BillerForm): SentBiller {
   };
 }
 
-/** Sends the pictures, then the biller. */
+/** Uploads new pictures, then sends the biller. */
 export async function saveBiller(biller: SentBiller): Promise<Answer<{ biller?: { id: string } }>> {
   const { billerId, logoFile = [], sampleFile = [], ...rest } = biller;
   const sampleBill = await pictureKey(sampleFile, biller.sampleBill);
@@ -209,5 +212,5 @@ export const deleteBiller = (billerId: string): Promise<Answer> => baseService.r
 export const fetchCurrency = (): Promise<readonly { code: string; description: string }[]> =>
   fetchList("currencyList", { url: "billers/currencies" });
 
-/** How a biller can be paid, in the bank's words. */
+/** The ways in which a biller can be paid, with the bank's descriptions. */
 export const fetchPaymentMethods = async () => valuesAsCodes(await enumeration("billerPaymentMethods"));

@@ -54,7 +54,7 @@ const Billers = ({ category }: { category: BillerCategory }) => {
   );
 };
 
-/** The categories of billers, with those who are in them. */
+/** The categories of billers, with the billers in each of them. */
 export default screen(
   landing,
   ({ categories: known, mapped, map, close }) => (

@@ -24,7 +24,7 @@ import { BillerFields } from "./biller-fields";
 const { heading, labels, paymentTerms, messages } = nls;
 
 interface Params {
-  /** The biller to show; without one a new one is entered. */
+  /** The biller to show. If it's missing, the form is for a new one. */
   billerId?: string;
 }
 
@@ -64,7 +64,7 @@ const rowsOf = (biller: BillerForm, methods?: readonly Option[]): SectionedRows 
   { label: labels.validationUrl, value: biller.validationUrl },
 ];
 
-/** A biller, in the hands of the bank's staff. */
+/** Adds, shows, changes and deletes a biller, for the bank's staff. */
 export default maintenance({
   headings: { CREATE: heading.billerCreateTransaction, EDIT: heading.billerUpdateTransaction, VIEW: heading.billerOnboarding },
   review: "review-biller",

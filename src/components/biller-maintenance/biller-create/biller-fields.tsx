@@ -27,7 +27,7 @@ const digitsAndLetters = /^[A-Za-z0-9 ]+$/;
 
 const must = (pattern: RegExp, message: string) => (value: string) => !pattern.test(value) && message;
 
-/** What customers read above a field of their own. */
+/** Checks the label of an identifier, which customers see above its field. */
 const labelRule = (label: string): string | false =>
   (!/^[A-Za-z0-9 %&'()*+,\-./:;_]*$/.test(label) && messages.invalidSpecificationLabel) || (label.length > 20 && messages.labelTooLong);
 

@@ -29,7 +29,7 @@ const billerSearch = ({ dashboard }: ComponentParams) =>
     open: ({ id }: Biller) => dashboard.loadComponent("biller-create", { billerId: id }),
   });
 
-/** Where the bank's staff find and add those whose bills customers pay. */
+/** The search for billers, for the bank's staff. */
 export default screen(
   billerSearch,
   ({ criteria, categories, areas, billers, open }) => (

@@ -20,7 +20,7 @@ interface Props {
   onCancel: () => void;
 }
 
-/** The name and the icon of one category. A known one keeps its icon unless another is chosen. */
+/** The name and the icon of a category. An existing one keeps its icon unless another is chosen. */
 export const CategoryForm = observer(({ draft, onSave, onCancel }: Props) => (
   <FormPage submit={generic.common.save} onSubmit={onSave} onCancel={onCancel}>
     <FormSection>

@@ -119,7 +119,7 @@ const Success = ({ outcome, onClose }: { outcome: CategoryOutcome; onClose: () =
   </Modal>
 );
 
-/** Where the bank's staff keep the categories of billers, in the order in which customers see them. */
+/** The categories of billers, in the order in which customers see them. The bank's staff can add, change, move and delete them. */
 export default screen(
   manageCategory,
   (vm) => (

@@ -3,7 +3,7 @@ import { screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { enter, open, press } from "@/test/open";
 
-test("a category that a colleague has renamed meanwhile is shown as it is now, and can be changed from there", async () => {
+test("if another user has renamed a category in the meantime, the new name is shown and can be changed", async () => {
   await open("manage-category", { as: "adminapprover" });
   await press("Edit Mobile");
   const mobile = categories.find(({ name }) => name === "Mobile")!;
@@ -17,7 +17,7 @@ test("a category that a colleague has renamed meanwhile is shown as it is now, a
   await waitFor(() => expect(mobile.name).toBe("Mobile and Landline"));
 });
 
-test("an order that a colleague has given the categories meanwhile isn't replaced unseen", async () => {
+test("if another user has reordered the categories in the meantime, that order is shown before it can be changed", async () => {
   await open("manage-category", { as: "adminapprover" });
   await press("Move Water up");
   const [electricity, mobile] = ["Electricity", "Mobile"].map((name) => categories.find((category) => category.name === name)!);

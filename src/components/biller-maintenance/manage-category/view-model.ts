@@ -10,7 +10,7 @@ import { nls } from "../manage-category.texts";
 
 const { labels, confirmScreen } = nls;
 
-/** What has become of a change. */
+/** The outcome of a change. */
 export interface CategoryOutcome {
   message: string;
   status: string;
@@ -22,7 +22,7 @@ const statusOf = (status: number) => (status === 202 ? confirmScreen.pendingAppr
 export const manageCategory = () =>
   viewModel({
     categories: reading(fetchBillerCategories),
-    /** The order as it was changed, by ids, until it is saved. */
+    /** The IDs of the categories in their new order. Null if there is none that still has to be saved. */
     order: null as readonly string[] | null,
     /** The one category that is being added or changed. */
     draft: null as Draft | null,
@@ -31,7 +31,7 @@ export const manageCategory = () =>
     get rows(): readonly BillerCategory[] {
       const { order } = this;
       const listed = this.categories.value ?? [];
-      // What was added since comes last.
+      // Categories that were added in the meantime come last.
       const placeOf = ({ id }: BillerCategory) => (order!.includes(id) ? order!.indexOf(id) : listed.length);
       return order ? listed.toSorted((one, other) => placeOf(one) - placeOf(other)) : listed;
     },
@@ -50,7 +50,7 @@ export const manageCategory = () =>
           await this.categories.read();
           this.draft = null;
         };
-        await checkConflict({ record: category, read }, { name: draft.name, logo: {} }, showAnew); // billers may come and go
+        await checkConflict({ record: category, read }, { name: draft.name, logo: {} }, showAnew); // the number of billers may change
       }
       await this.tell(await saveCategory(draft), draft.category ? labels.editMessage : labels.createMessage);
       this.draft = null;
@@ -59,7 +59,7 @@ export const manageCategory = () =>
       if (billerCount) return showMessages(null, [labels.noCategoryMappedError]);
       await this.tell(await deleteCategory(id), labels.deleteMessage);
     },
-    /** Shows the outcome, and the list as the bank has it now. */
+    /** Shows the outcome, and reads the list again. */
     async tell(answer: Answer, message: string) {
       const { status } = answer as { status?: { referenceNumber?: string } };
       this.outcome = { message, status: statusOf(answer.getResponseStatus()), reference: status?.referenceNumber };
@@ -68,7 +68,7 @@ export const manageCategory = () =>
     close() {
       this.outcome = null;
     },
-    /** Puts a category into another's place. */
+    /** Moves a category to another position. */
     move(from: number, to: number) {
       if (to < 0 || to >= this.rows.length || from === to) return;
       const order = this.rows.map(({ id }) => id);

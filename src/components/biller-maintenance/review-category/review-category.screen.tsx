@@ -7,7 +7,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchBillerCategory } from "@/records/billers";
 import { nls } from "../manage-category.texts";
 
-/** What was sent of a category; of one to delete, or to move, only its id. */
+/** A category as it was sent. If it's to be deleted or moved, the name is missing. */
 interface Sent {
   id?: string;
   categoryId?: string;
@@ -29,7 +29,7 @@ interface Shown {
   icon?: string;
 }
 
-/** A category as it is to be and, unless it is new, as it is. */
+/** Returns a category as it will be and, unless it's new, as it is now. */
 async function named({ name, logo, priority, categoryId, id = categoryId }: Sent): Promise<{ now: Shown; before?: Shown }> {
   if (!id) return { now: { name, icon: logo?.value } };
   const category = await fetchBillerCategory(id);
@@ -44,7 +44,7 @@ const rowsOf = ({ name, priority, icon }: Shown): SectionedRows => [
   { label: labels.categoryIcon, value: icon && <StoredPicture id={icon} name={labels.categoryIcon} /> },
 ];
 
-/** A category for whose change the staff ask. */
+/** The approver's review of a change to the categories. */
 export default screen(
   reviewCategory,
   ({ category }) => (
