@@ -39,7 +39,7 @@ test("a repeated transfer can be set up, found among the standing instructions, 
   const { fetch } = globalThis;
   vi.stubGlobal("fetch", async (...call: Parameters<typeof fetch>) => {
     const answer = await fetch(...call);
-    // The app can still look up the outcome
+    // The response is lost, but the app can still look up the outcome.
     if (call[1]?.method === "PATCH" && /instructions/.test(`${call[0]}`)) throw new TypeError("Failed to fetch");
     return answer;
   });
@@ -104,7 +104,7 @@ test("the tab for this week includes payments until Sunday, the one for this mon
   tell("GET payments/instructions?", ({ instructions: [first] }: { instructions: object[] }) => ({
     instructions: [
       ...["2026-12-29", "2026-12-31", "2027-01-04"].map((nextDate) => ({ ...first, nextDate })),
-      // Some banks don't return the next date
+      // Some banks don't return the next date.
       ...["2027-01-03", "2026-01-05"].map((startDate) => ({ ...first, startDate, nextDate: null })),
     ],
   }));

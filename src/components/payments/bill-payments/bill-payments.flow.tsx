@@ -130,8 +130,8 @@ async function payingAgain({ nickName, accountName, amount }: Favourite, known: 
 }
 
 /**
- * Returns what to pay again: the favourite's amount or, if the biller offers plans, the only plan with that price. Empty if the biller
- * presents bills, as the bill's amount applies then.
+ * Returns what to pay again: the favourite's amount or, if the biller offers plans, the only plan with that price. Empty if there is a
+ * presented bill, or if the biller only accepts those, as the bill's amount applies then.
  */
 async function repeated({ billerId, billerType, ebill }: BillerRegistration, amount: number | undefined): Promise<Partial<PaymentForm>> {
   if (ebill || billerType === "PRESENTMENT") return {};

@@ -177,7 +177,7 @@ test("the suggested network follows the amount, and the user's own choice return
   globalThis.fetch = asked;
   await enter("IFSC Code", "NRTH0000202");
   await enter("Amount", "2000");
-  // On a slow machine, it's first requested for a part of the amount
+  // On a slow machine, requests for the first digits of the amount may come before.
   await waitFor(() => expect(asked.mock.calls.join()).toContain("amount=2000&"));
   expect(asked.mock.calls.join(), "no request before there is an amount").not.toContain("amount=&");
   await screen.findByRole("button", { name: "Try again" });
@@ -480,7 +480,7 @@ test("a repeated payment and the one for today are separate requests, and only t
   await screen.findByText("Sent Back for Modification.");
   await openInstruction("maker");
   await press("Edit");
-  // The first payment for today may already have been made
+  // The first payment for today may already have been made.
   expect(await screen.findByRole("checkbox", { name: "Also Transfer Today" })).not.toBeChecked();
   await tick("Also Transfer Today");
   await enter("Amount", "655");
