@@ -7,19 +7,19 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 
 interface Props<T> {
-  /** What the fields ask, where the calculator's own heading doesn't say it. */
+  /** A heading for the fields, if the calculator's own heading doesn't explain them. */
   heading?: string;
   submit: string;
   /** Further buttons. */
   more?: ReactNode;
-  /** Asks the bank when every field is right. */
+  /** The result. It's requested from the bank when the user submits valid entries. */
   result: Reading<T>;
-  /** Shows what the bank has reckoned. */
+  /** Shows the result. */
   shown: (result: T) => ReactNode;
   children: ReactNode;
 }
 
-/** The fields of a calculator, and below them what comes of them. */
+/** The fields of a calculator, with the result below them. */
 export const Calculation = <T,>({ heading, submit, more, result, shown, children }: Props<T>) => (
   <>
     <FormPage losesNothing submit={submit} onSubmit={() => result.read()} onCancel={null} more={more}>

@@ -6,18 +6,18 @@ import { type SingularTenure, tenureText } from "@/framework/elements/api/fields
 import { fetchBankConfiguration } from "@/records/banks";
 import { nls } from "./calculator.texts";
 
-/** How long the time that is asked for may be. */
+/** Returns a hint with the shortest and the longest term. Undefined unless both are known. */
 export const tenureHelp = (min?: Tenure, max?: Tenure) =>
   min && max && format(nls.calculator.validate.helpInstruction, { min: tenureText(min), max: tenureText(max) });
 
-/** Has the bank reckon: the app itself never does. */
+/** Requests a calculation from the bank. */
 export const calculate = <Result extends object, Name extends string, Asked extends object>(
   resource: Name,
   request: Asked,
 ): Promise<Answer<Result>> =>
   baseService.add<Result>({ url: `calculators/${resource}` as const, readOnly: true, body: request, selfLoader: true });
 
-/** The currency of the bank's country. In the designer's preview it is that of the calculator's sample. */
+/** Reads the currency of the bank's country. While a dashboard is being designed, it comes from the calculator's sample data. */
 export const fetchLocalCurrency = async (sample: string): Promise<string> =>
   (await fetchBankConfiguration(`design-dashboard/data/calculators/${sample}`)).localCurrency;
 
@@ -33,7 +33,7 @@ export interface Maturity {
   interestEarned: Amount;
 }
 
-/** What a deposit grows to at a given rate. */
+/** Calculates the value of a deposit at maturity for a given interest rate. */
 export const calculateMaturity = ({ amount, currency, interestRate, tenure: { year, month, day } }: Deposit): Promise<Maturity> =>
   calculate("deposit/maturity", {
     initialDepositAmount: { amount, currency },

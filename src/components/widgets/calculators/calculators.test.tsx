@@ -9,7 +9,7 @@ beforeEach(() => {
   Object.assign(document.documentElement.dataset, { bankLayer: "off" });
 });
 
-test("a foreign amount is converted, and its result goes with another currency", async () => {
+test("a foreign amount is converted, and choosing another currency clears the result", async () => {
   await open("forex-calculator");
   await choose("From", "U.S. DOLLAR");
   await enter("Amount", "100");
@@ -23,7 +23,7 @@ test("a foreign amount is converted, and its result goes with another currency",
   expect(screen.queryByText("₹8,410.00")).toBeNull();
 });
 
-test("a visitor learns what a deposit brings, within the product's terms", async () => {
+test("the deposit calculator refuses terms that the product doesn't allow, and shows the returns for valid entries", async () => {
   await visit("widgets/calculators", "td-calculator");
   await enter("Amount", "100000");
   await enter("Months", "6");
@@ -45,7 +45,7 @@ test("a visitor learns what a deposit brings, within the product's terms", async
   ]);
 });
 
-test("a loan's instalment follows from its term, and its term from an instalment that covers the interest", async () => {
+test("the loan calculator finds the instalment for a term, and the term for an instalment that covers the interest", async () => {
   await open("loan-calculator");
   await press("Calculate");
   expect(await screen.findByRole("textbox", { name: /Loan Amount/ })).toBeInvalid();
@@ -59,7 +59,7 @@ test("a loan's instalment follows from its term, and its term from an instalment
 
   await pick("Loan Term Calculator");
   expect(screen.getByRole("heading", { name: "Loan Term Calculator" })).toBeVisible();
-  expect(screen.getByRole("textbox", { name: /Loan Amount/ })).toBeValid(); // what the calculator has emptied is no mistake
+  expect(screen.getByRole("textbox", { name: /Loan Amount/ })).toBeValid(); // a field that the calculator has cleared shows no error
   await enter("Loan Amount", "100000");
   await enter("@Interest", "12");
   await enter("Instalment Amount", "1000");
@@ -72,7 +72,7 @@ test("a loan's instalment follows from its term, and its term from an instalment
   expect(bank.sent("POST calculators/mortgage/schedule")).toEqual([terms, { ...terms, tenure: { year: 1, month: 8, day: 0 } }]);
 });
 
-test("a loan without instalments is one of none", async () => {
+test("if the bank returns no schedule, the result is a loan without instalments", async () => {
   tell("POST calculators/mortgage/schedule", () => ({}));
   await open("loan-calculator");
   await enter("Loan Amount", "100000");
@@ -82,7 +82,7 @@ test("a loan without instalments is one of none", async () => {
   expect(await screen.findByText("Number Of Instalments")).toBeVisible();
 });
 
-test("savings grow at the rate that the visitor sets, which the buttons change", async () => {
+test("the savings calculator uses the interest rate that the visitor sets, and buttons can change it", async () => {
   await visit("widgets/calculators", "savings-calculator");
   await enter("Amount", "100000");
   await enter("Years", "1");
@@ -93,7 +93,7 @@ test("savings grow at the rate that the visitor sets, which the buttons change",
   expect(screen.getByText("Average Installment ₹8,844.70/month")).toBeVisible();
 });
 
-test("a visitor learns how much he can borrow, and goes on to the loans", async () => {
+test("a visitor sees how much they can borrow, and a link leads to the loans", async () => {
   await visit("widgets/calculators", "loan-eligibility-calculator");
   await press("Calculate");
   for (const said of ["Please enter year tenure", "Please enter Interest"]) expect(await screen.findByText(said)).toBeVisible();

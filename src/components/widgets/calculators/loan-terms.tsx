@@ -25,7 +25,7 @@ const fetchCalculatorRange = (module: string, attribute: string): Promise<Range>
     mockedUrl: `design-dashboard/data/calculators/loan-range/${attribute}`,
   });
 
-/** What inputs may be, and the currency of the amounts. */
+/** The allowed ranges of the entries, and the currency of the amounts. */
 interface Bounds {
   currency: string;
   amount: Range;
@@ -47,13 +47,13 @@ interface Terms {
 }
 
 interface Calculator<Amounts extends string, Result> {
-  /** Its name among the sample data. */
+  /** The name of the calculator's sample data. */
   sample: string;
   amounts: readonly Amounts[];
   ask: (amounts: Record<Amounts, Amount>, terms: Terms) => Promise<Result>;
 }
 
-/** The view model of a calculator about loans. The result goes when an input changes. */
+/** Returns the view model of a loan calculator. Its screen clears the result when an entry changes. */
 export const loanCalculator =
   <Amounts extends string, Result>({ sample, amounts, ask }: Calculator<Amounts, Result>) =>
   () => {
@@ -84,11 +84,11 @@ interface Props {
   bounds: Bounds;
   terms: Terms;
   onChange: () => void;
-  /** Said of what isn't entered, in place of what is wrong with it. */
+  /** Messages for empty fields, instead of the usual ones. */
   missing?: { emptyYear: string; emptyInterest: string };
 }
 
-/** The rate that a loan bears. */
+/** The field for a loan's interest rate. */
 export const LoanInterest = observer(({ bounds, terms, onChange, missing }: Props) => (
   <NumberField
     label={labels.interestRate}
@@ -102,12 +102,12 @@ export const LoanInterest = observer(({ bounds, terms, onChange, missing }: Prop
 ));
 
 interface TermsProps extends Props {
-  /** How the length of the loan is asked for. */
+  /** The label of the field for the loan's term. */
   label?: string;
   parts?: readonly TenurePart[];
 }
 
-/** How long a loan runs, and at which rate. */
+/** The fields for a loan's term and interest rate. */
 export const LoanTerms = observer(({ label = labels.tenure, parts = ["years", "months"], ...props }: TermsProps) => (
   <>
     <TenureField

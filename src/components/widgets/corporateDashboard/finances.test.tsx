@@ -12,7 +12,7 @@ import { bank } from "@/test/bank";
 import { beside, choose, menu, open, openTab, press } from "@/test/open";
 import { ringsOf } from "./financial-overview/rings";
 
-/** A table's rows as their cells' texts. */
+/** Returns the texts of a table's cells, row by row. */
 const rows = async (name: string) => {
   const table = await screen.findByRole("table", { name });
   return within(table)
@@ -20,7 +20,7 @@ const rows = async (name: string) => {
     .map((row) => [...row.children].map(({ textContent }) => textContent));
 };
 
-test("a company sees its accounts by type, does what each offers, and keeps their list", async () => {
+test("a company sees its accounts by type, opens a transaction for one of them, and downloads the list", async () => {
   const saved = vi.spyOn(HTMLAnchorElement.prototype, "click").mockImplementation(() => {});
   const dashboard = await open("account-financial-summary", { as: "maker" });
   expect(await screen.findByText("Account Summary (6)")).toBeVisible();
@@ -38,7 +38,7 @@ test("a company sees its accounts by type, does what each offers, and keeps thei
   await waitFor(() => expect(bank.sent("GET accounts/deposit?media=application/pdf&module=RD")).toHaveLength(1));
 });
 
-test("a company isn't led to pay into a deposit that couldn't be paid out at its end, but to close it", async () => {
+test("a matured recurring deposit can be closed, but not topped up", async () => {
   accounts.find(({ id }) => id.value === "100340009041")!.status = "MATURED";
   await open("account-financial-summary", { as: "maker" });
   await openTab("Recurring Deposits (1)");
@@ -72,7 +72,7 @@ const upload = async (dashboard: DashboardModel) => {
 test.each([
   ["is approved", "director", approve],
   ["is carried out from a file", "founder", upload],
-])("the balances on the screen follow a payment that %s beside them", async (_, as, pay) => {
+])("balances are updated when a payment %s on the same dashboard", async (_, as, pay) => {
   const dashboard = await open("account-financial-summary", { as });
   const balance = async () => {
     const [, shown] = /₹ ([\d,.]+)/.exec((await rows("Current & Savings Accounts Summary"))[1]!.join())!;
@@ -83,12 +83,12 @@ test.each([
   await waitFor(async () => expect(await balance()).toBe(before - 212_000));
 });
 
-test("a credit line says what is used and what remains of it", async () => {
+test("a credit line shows how much is used and how much remains", async () => {
   await open("credit-line", { as: "maker" });
   expect(await rows("Credit Line Usage")).toContainEqual(["LCREDIT1", "₹ 14,50,000.00", "₹ 25,50,000.00"]);
 });
 
-test("lines and accounts of a linked company are told apart, once the user reaches its accounts", async () => {
+test("a user with access to a linked company's accounts can see the credit lines and the net worth of each company", async () => {
   const everyLoan = [{ accountType: "LON" as const, accessStatus: true, accountExclusionDTOs: [] }];
   const linked = { partyId: parties.company.id.value, ownerId: parties.dyeWorks.id.value, entries: everyLoan };
   grants.push(linked, { ...linked, user: users.find(({ userName }) => userName === "maker")! });
@@ -102,23 +102,23 @@ test("lines and accounts of a linked company are told apart, once the user reach
   expect(await beside("Net Worth")).toContain("-₹ 22,00,000.00");
 });
 
-test("a customer without credit lines reads so", async () => {
+test("a customer without credit lines is told so", async () => {
   await open("credit-line", { as: "newcomer" });
   expect(await screen.findByText("No Credit Lines Available")).toBeVisible();
 });
 
-test("what is there and owed stands in the currency of the accounts", async () => {
+test("the position by currency shows assets and debts in the accounts' own currency", async () => {
   await open("widgets/corporateDashboard/financial-position-currency", { as: "maker" });
   expect(await rows("Position By Currency")).toContainEqual(["USD", "$ 48,000.00", "$ 0.00"]);
 });
 
-test("whoever owes nothing reads of each kind of debt that it is nothing", async () => {
+test("a customer without debts sees zero for each kind of debt", async () => {
   await open("financial-position", { as: "newcomer" });
   const parts = async (name: string) => (await screen.findByText(name)).parentElement!.textContent;
   expect(await parts("Liabilities")).toMatch(/Over Draft₹ 0\.00Loans and Finances₹ 0\.00/);
 });
 
-test("links for an account follow its type, and open where the user may run them", async () => {
+test("quick links depend on the type of the chosen account, and open with that account", async () => {
   const dashboard = await open("account-quick-links", { as: "maker" });
   expect(await screen.findByRole("button", { name: "Cheque Book Request" })).toBeVisible();
   await choose("Select Account", "Working Capital");
@@ -134,7 +134,7 @@ test.each([
   { assets: 300, loans: 75, overdrawn: 25, shares: [0.25, 0.75], owed: [0.75, 0.25] },
   { assets: 300, loans: 0, overdrawn: 0, shares: [0, 1], owed: [0, 0] },
   { assets: 0, loans: 0, overdrawn: 0, shares: [0, 0], owed: [0, 0] },
-])("of $assets assets, $loans loans and $overdrawn overdrawn each takes its share of the rings", (given) => {
+])("with assets of $assets, loans of $loans and an overdraft of $overdrawn, each ring has the right share", (given) => {
   const liabilitiesAmount = given.loans + given.overdrawn;
   const whole = ringsOf(
     {

@@ -4,14 +4,14 @@ import { expect, test, vi } from "vitest";
 import { bank, tell } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
-test("reports are named by their codes, and a finished one is saved", async () => {
+test("reports are shown by name instead of code, and a finished one can be downloaded", async () => {
   const saved = vi.spyOn(HTMLAnchorElement.prototype, "click").mockImplementation(() => {});
   tell("GET reports/reportProcessHistory?", ({ listResponseDTO: all }: { listResponseDTO: object[] }) => ({
     listResponseDTO: [...all, { ...all[0], description: "Z9" }],
   }));
   await open("reports", { as: "maker" });
   expect(await screen.findByText("Daily Balance Position Report")).toBeVisible();
-  expect(screen.getByText("Z9"), "a bank may have more than the app can name").toBeVisible();
+  expect(screen.getByText("Z9"), "a report that the app has no name for is shown by its code").toBeVisible();
   await userEvent.click(screen.getAllByRole("button", { name: "Download" })[0]!);
   await vi.waitFor(() => expect(saved).toHaveBeenCalled());
   await press("View All");
@@ -21,18 +21,19 @@ test("reports are named by their codes, and a finished one is saved", async () =
 test("limits are shown for one transaction at a time", async () => {
   await open("limits-widget", { as: "maker", params: { type: "PARTY" } });
   expect(await screen.findByRole("heading", { name: "Corporate Limits" })).toBeVisible();
-  expect(await screen.findAllByText(/ of .* used/)).toHaveLength(2); // of a day and of a month
+  expect(await screen.findAllByText(/ of .* used/)).toHaveLength(2); // daily and monthly limits
   expect(bank.sent("GET financialLimitUtilization?entityType=PARTY&limitType=PER#DAILY")).toHaveLength(1);
   await choose("Please select", "Domestic Transfer- RTGS");
   expect(await screen.findByText(/no limits are assigned/)).toBeVisible();
-  expect(screen.getByRole("combobox", { name: "Please select" })).toBeRequired(); // "no limits" is said of a transaction only
+  // Can't be cleared: the text about missing limits is about one transaction
+  expect(screen.getByRole("combobox", { name: "Please select" })).toBeRequired();
   await choose("Please select", "International Payout");
   await press("View All");
   expect(await screen.findByRole("heading", { name: /International/ })).toBeVisible();
   expect(screen.getByRole("radio", { name: "Corporate Limits" })).toBeChecked();
 });
 
-test("of several limits of a day the last one holds, and those for new beneficiaries aren't a transaction's", async () => {
+test("the last of several daily limits applies, and limits for new beneficiaries don't count as limits of a transaction", async () => {
   const daily = (amount: number) => ({ limitType: "PER", periodicity: "DAILY", maxAmount: { amount, currency: "INR" }, maxCount: 5 });
   const linkage = (value: string, limits: object[]) => ({ target: { value, type: { id: "TASK" } }, effectiveDate: "2020-01-01", limits });
   const targetLimitLinkages = [linkage("PC_F_INTRNL", [daily(100), daily(200)]), linkage("PC_F_ID", [{ limitType: "DUR" }])];
@@ -44,7 +45,7 @@ test("of several limits of a day the last one holds, and those for new beneficia
   expect(await screen.findByText(/no limits are assigned/)).toBeVisible();
 });
 
-test("the snapshot counts every request, also those that were sent back", async () => {
+test("the snapshot counts all requests by status, including those that were sent back", async () => {
   const counts = { approved: 3, initiated: 4, rejected: 1 };
   const told = [
     { transactionType: "PAYMENTS", ...counts, modificationRequested: 2 },
@@ -56,7 +57,7 @@ test("the snapshot counts every request, also those that were sent back", async 
   expect(parts).toEqual(["Processed6", "In Progress8", "Modification Requested2", "Rejected2"]);
 });
 
-test("another period counts once it is searched for", async () => {
+test('a new period applies only after the user has pressed "Search"', async () => {
   await open("work-box-maker", { as: "maker" });
   const today = await screen.findByRole("button", { name: /As on/ });
   const before = today.textContent;
@@ -69,7 +70,7 @@ test("another period counts once it is searched for", async () => {
   expect(today).toHaveTextContent("Since 01 Jan 2020 · As on 31 Jan 2020");
 });
 
-test("a maker who also approves finds past decisions while nothing awaits approval, and other makers no such link", async () => {
+test("makers see a link to the requests that they have decided on only if there are any", async () => {
   const countDTOList: object[] = [{ transactionType: "PAYMENTS" }];
   tell("GET transactions/count?countFor=approved", () => ({ countDTOList }));
   await open("work-box-maker", { as: "maker" });
@@ -81,7 +82,7 @@ test("a maker who also approves finds past decisions while nothing awaits approv
   expect(await screen.findByRole("heading", { name: "My Approved List" })).toBeVisible();
 });
 
-test("the latest payments tell makers of one name apart by their user IDs", async () => {
+test("if makers have the same name, the latest payments also show their user IDs", async () => {
   tell("GET transactions?view=all", ({ transactionDTOs }: { transactionDTOs: object[] }) => ({
     transactionDTOs: transactionDTOs.map((payment) => ({ ...payment, createdByDetails: { firstName: "Sunil", lastName: "Rao" } })),
   }));
@@ -90,14 +91,14 @@ test("the latest payments tell makers of one name apart by their user IDs", asyn
   expect(screen.getAllByText("Sunil Rao (maker)")[0]).toBeVisible();
 });
 
-test("an approver gets to the pending approvals even if the own requests can't be read", async () => {
-  bank.fail("GET transactions/count"); // the first of several counts
+test("an approver can open the pending approvals even if their own requests can't be read", async () => {
+  bank.fail("GET transactions/count"); // only the first of several such requests fails
   await open("work-box-maker", { as: "approver" });
   await press("Pending Approvals");
   expect(await screen.findByRole("heading", { name: "Pending Approvals" })).toBeVisible();
 });
 
-test("a maker who approves, too, is led to what waits for him, as long as anything does", async () => {
+test("a maker who can also approve sees a link to the pending approvals as long as there are any", async () => {
   const countDTOList = [{ transactionType: "PAYMENTS", pendingApproval: 3 }, { transactionType: "BULK_FILE" }];
   tell("GET transactions/count?countFor=approval", () => ({ countDTOList }));
   await open("work-box-maker", { as: "maker" });
@@ -109,11 +110,11 @@ test("a maker who approves, too, is led to what waits for him, as long as anythi
   await waitFor(() => expect(screen.queryByRole("button", { name: /^Pending/ })).toBeNull());
 });
 
-test("what is unread leads into the mailbox", async () => {
+test("the widgets for unread messages open the mailbox", async () => {
   await open("notification", { as: "maker" });
   await press("View All");
   expect(await screen.findByRole("heading", { name: "Notifications" })).toBeVisible();
-  await open("pending-for-action-mail-box", { as: "director" }); // who has notifications alone
+  await open("pending-for-action-mail-box", { as: "director" }); // the director has only notifications
   await press(/New Messages in Your Inbox 2 Mails \(0\) · Alerts \(0\) · Notifications \(2\)/);
   expect(await screen.findByRole("tab", { name: /Mails/, selected: true })).toBeVisible();
 });

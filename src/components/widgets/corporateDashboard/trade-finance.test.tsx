@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { tell } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
 
-test("what runs out soon is counted, with totals in the bank's currency", async () => {
+test("trade instruments that expire soon are counted, with totals in the local currency", async () => {
   await open("trade-instruments", { as: "viewer" });
   const kinds = await screen.findByRole("navigation", { name: "Trade Instruments" });
   const counts = () =>
@@ -26,14 +26,14 @@ test("what runs out soon is counted, with totals in the bank's currency", async 
   expect(await screen.findByRole("button", { name: /Export LC/ })).toHaveTextContent("₹ 90,69,000.002"); // 90,000 dollars and 15 lakh
 });
 
-test("nothing runs out where the bank tells of nothing", async () => {
+test("if the bank returns no trade instruments, the counts are zero", async () => {
   tell("GET tradefinance/summary", () => ({}));
   await open("trade-instruments", { as: "viewer" });
   expect(await screen.findByRole("button", { name: /Export LC/ })).toHaveTextContent("Export LC0");
   expect(screen.getByText("No data to display")).toBeVisible();
 });
 
-test("the links lead a maker to what he begins, others to what there is", async () => {
+test("the links lead makers to new transactions, and others to existing ones", async () => {
   const maker = await open("trade-finance-links", { as: "maker", params: { type: "maker" } });
   await press("Letter Of Credit");
   await waitFor(() => expect(maker.entry).toMatchObject({ name: "lc-nav-bar" }));

@@ -5,7 +5,7 @@ import type { Facility } from "@/records/facilities";
 import { tell } from "@/test/bank";
 import { open, rowOf } from "@/test/open";
 
-test("the synopses add up what is granted, secured and used", async () => {
+test("the summaries of facilities and collateral show which share of the total is used", async () => {
   const line = (whole: number, used: number, childFacilities: object[] = []) => ({
     effectiveAmountInBaseCurr: inr(whole),
     utilizedAmountInBaseCurr: inr(used),
@@ -23,7 +23,7 @@ test("the synopses add up what is granted, secured and used", async () => {
   expect(await screen.findByText("20 % Utilized")).toBeVisible();
 });
 
-test("the allocation counts facilities by how far they are used, also where a bank tells amounts in its own currency alone", async () => {
+test("the allocation counts facilities by utilisation, even if the bank returns amounts only in its own currency", async () => {
   tell("GET liability/LB000900/facility", ({ facilitydtos }: { facilitydtos: Facility[] }) => ({
     facilitydtos: facilitydtos.map(({ effectiveAmount: _, utilizedAmount: __, availableAmount: ___, currency: ____, ...told }) => told),
   }));

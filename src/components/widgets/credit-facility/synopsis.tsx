@@ -19,14 +19,14 @@ export interface Share {
 
 interface Props {
   heading: string;
-  /** What the whole is. */
+  /** The label of the total. */
   label: string;
   shares: Reading<readonly Share[]>;
-  /** The page that tells more. */
+  /** The page with the details. */
   opens: "facility-overview" | "collateral-overview";
 }
 
-/** How much is used of all together, by currency. Without records there is nothing to show. */
+/** The total in each currency, and how much of it is used. Shows nothing if there are no records. */
 export const Synopsis = observer(({ heading, label, shares, opens }: Props) =>
   shares.value?.length === 0 ? null : (
     <PageSection

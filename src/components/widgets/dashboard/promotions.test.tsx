@@ -4,7 +4,7 @@ import { Component } from "@/framework/component";
 import { press } from "@/test/open";
 import { show } from "@/test/show";
 
-test("a banner is the one that the designer has chosen, or none", async () => {
+test("banners show the picture that was chosen in the designer, or nothing if there is no such picture", async () => {
   show(
     <>
       <Component name="supply-chain-finance-banner" params={{ type: "Promotion1" }} />
@@ -16,7 +16,7 @@ test("a banner is the one that the designer has chosen, or none", async () => {
   expect(await screen.findAllByRole("img", { name: /^Invoices paid the same day/ })).toHaveLength(1);
 });
 
-test("offers open outside the app, and the others on request", async () => {
+test("the bank's offers open in a new window, and all partner offers are shown on request", async () => {
   show(
     <>
       <Component name="bank-promotional-offers" />

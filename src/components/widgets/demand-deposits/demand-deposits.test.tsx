@@ -7,7 +7,7 @@ import { beforeAll, expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
 import { open, pick, press } from "@/test/open";
 
-beforeAll(async () => void (await loadAreas())); // each may book something of its own
+beforeAll(async () => void (await loadAreas())); // an area may book transactions when it's loaded
 
 /** The customer's two open accounts. */
 const household = () => accounts[0]!;
@@ -22,14 +22,14 @@ test("balances are summed up by type of account, Islamic and conventional ones t
   expect(rows.map((row) => row.textContent)).toEqual(["Savings2 AccountsNet Balance₹ 1,250.50", "Current1 AccountNet Balance₹ 70.00"]);
 });
 
-test("a bank may leave out the total of the kind of account that there is none of", async () => {
+test("a summary without a total for conventional accounts shows the total of the Islamic ones", async () => {
   const items = [{ accountType: "SAVINGS", count: 1, totalISLActiveAvailableBalance: inr(70) }];
   tell("GET accounts/demandDeposit", () => ({ summary: { items } }));
   await open("accounts-overview");
   expect(await screen.findByRole("listitem")).toHaveTextContent("Savings1 AccountNet Balance₹ 70.00");
 });
 
-test("whoever has accounts isn't told that he has none where the bank sums nothing up", async () => {
+test("if the bank returns no summary, the accounts are counted, and their total is unknown", async () => {
   tell<{ accounts: object[] }>("GET accounts/demandDeposit", ({ accounts }) => ({ accounts }));
   await open("accounts-overview");
   expect(await screen.findByRole("listitem")).toHaveTextContent("Savings2 AccountsNet Balance-");
@@ -41,20 +41,20 @@ test("a customer without an account is told so", async () => {
   expect(await screen.findByText("You do not have any Savings and Current Account with us")).toBeVisible();
 });
 
-test("an account's card leads to the account", async () => {
+test("the card of an account opens its details", async () => {
   Object.assign(salary(), { availableBalance: inr(1_68_000) });
   await open("demand-deposit-list");
   await press("Salary Account xxxxxxxx4122 Net Balance ₹ 1,68,000.00");
   expect(await screen.findByRole("heading", { name: /Salary Account/ })).toBeVisible();
 });
 
-test.each(["demand-deposit-list", "financial-summary"])("%s says which account is dormant: nothing is paid from it", async (name) => {
+test.each(["demand-deposit-list", "financial-summary"])("%s marks a dormant account", async (name) => {
   Object.assign(salary(), { status: "DORMANT" });
   await open(name);
   expect(await screen.findByText(/Dormant/)).toBeVisible();
 });
 
-test("the ring shows one kind of account at a time, and nothing that is owed", async () => {
+test("the chart shows one kind of account at a time, without negative balances", async () => {
   Object.assign(household(), { availableBalance: inr(-5) });
   Object.assign(salary(), { availableBalance: inr(1_68_000) });
   accounts.push({ ...salary(), id: { value: "1", displayValue: "x1" }, module: "ISL" } as never);
@@ -62,25 +62,25 @@ test("the ring shows one kind of account at a time, and nothing that is owed", a
   const parts = async () => (await screen.findAllByRole("listitem")).map((part) => part.textContent);
   expect(await parts()).toEqual([expect.stringContaining("4122")]);
   expect(screen.getByText(/negative balance/)).toBeVisible();
-  expect(screen.getByText("Total Net Balance"), "which counts it").toHaveTextContent("₹ 1,67,995.00");
+  expect(screen.getByText("Total Net Balance"), "the total includes the negative balance").toHaveTextContent("₹ 1,67,995.00");
   await pick("1 Islamic");
   expect(await parts()).toEqual([expect.stringContaining("x1")]);
 });
 
-test("what is owed altogether is told, too, where no account has anything", async () => {
+test("the total is shown even if all balances are negative", async () => {
   for (const account of [household(), salary()]) Object.assign(account, { availableBalance: inr(-5) });
   await open("demand-deposit-analysis");
   expect(await screen.findByText("Total Net Balance")).toHaveTextContent("-₹ 10.00");
 });
 
-test("dollars are no part of a sum in rupees", async () => {
+test("accounts in rupees and in dollars have separate totals", async () => {
   Object.assign(salary(), { availableBalance: { amount: 90, currency: "USD" } });
   await open("demand-deposit-analysis");
   const totals = await screen.findAllByText("Total Net Balance");
   expect(totals.map(({ textContent }) => textContent)).toEqual([expect.stringContaining("₹"), "Total Net Balance$ 90.00"]);
 });
 
-test("closed accounts are counted, and listed where there is any", async () => {
+test("closed accounts are counted, and listed when the user presses the card", async () => {
   bank.fail("GET accounts/demandDeposit?status=CLOSED");
   await open("inactive-accounts-card");
   await press("Try again");

@@ -3,7 +3,7 @@ import type { FundHolding, InvestmentSummary } from "@/records/mutual-funds";
 
 const samples = "design-dashboard/data/mutual-funds";
 
-/** Of all the customer's accounts. `sample` is the widget's own. */
+/** Reads the totals of all the customer's investment accounts. */
 export async function fetchInvestmentSummary(sample: "investment-allocation" | "portfolio-summary"): Promise<InvestmentSummary> {
   const summary: InvestmentSummary | undefined = await fetchRecord("investmentSummaryDTO", {
     url: "accounts/investmentAccounts/summary",
@@ -12,13 +12,13 @@ export async function fetchInvestmentSummary(sample: "investment-allocation" | "
   return summary ?? {};
 }
 
-/** What money has brought in each year since so many months ago, in percent. */
+/** The annual return of an account over a number of months up to today, in percent. */
 export interface Performance {
   months: number;
   annualizedReturn: number;
 }
 
-/** For as many periods as are asked for, the shortest first. */
+/** Reads an account's returns over several periods, the shortest first. */
 export const fetchPerformance = (investmentAccountNumber: string, dataCount: number): Promise<readonly Performance[]> =>
   fetchOnlyList(
     {
@@ -29,7 +29,7 @@ export const fetchPerformance = (investmentAccountNumber: string, dataCount: num
     { investmentAccountNumber },
   );
 
-/** The schemes that did worst and best since the day before. */
+/** Reads the schemes that did worst and best since the previous day. */
 export const fetchTopFunds = (isAscending: boolean): Promise<readonly FundHolding[]> =>
   fetchList("accountHoldings", {
     url: "accounts/investmentAccounts/holdings",

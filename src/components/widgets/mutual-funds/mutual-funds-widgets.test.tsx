@@ -9,29 +9,29 @@ const rowsOf = async (table: string) => {
   return rows.slice(1).map((row) => plain(row.textContent));
 };
 
-test("accounts are compared by what they have cost and are worth", async () => {
+test("investment accounts are compared by cost and market value", async () => {
   await open("investment-details-widget");
   expect(await rowsOf("Investment Accounts")).toEqual(["xxx4131₹ 1,79,849.63₹ 1,67,000.00", expect.stringContaining("xxx4132")]);
 });
 
-test("two schemes that did worst and two that did best are shown, in the order in which the bank tells them", async () => {
+test("the two worst and the two best schemes are shown, in the order in which the bank returns them", async () => {
   await open("top-bottom-funds-widget");
   expect(await rowsOf("Top & Bottom Funds")).toEqual(["Bottom₹", "Bottom₹", "Top₹", "Top₹"].map((place) => expect.stringContaining(place)));
 });
 
-test("returns are told by how long the money was there, and as far back as it was", async () => {
+test("returns are shown for each period that the bank returns, with its length", async () => {
   await open("performance-analysis-widget");
   expect(await rowsOf("Performance Analysis")).toEqual(["3 months7.15", "6 months7.54", "1 year6.11", "2 years5.94"]);
 });
 
-test("all accounts together lead to their details and reports", async () => {
+test("the portfolio summary shows the value of all accounts, and leads to their details", async () => {
   await open("portfolio-summary-widget");
   expect(await beside("Current Value")).toBe("₹ 1,96,397.79");
   await press("Investment Details");
   expect(await screen.findByRole("heading", { name: "Investment Details" })).toBeVisible();
 });
 
-test("accounts that hold nothing are there, also where the bank tells nothing of them", async () => {
+test("if the bank returns no figures, the portfolio's value is unknown, and each account is shown with zero", async () => {
   tell("GET accounts/investmentAccounts/", () => ({}));
   await open("portfolio-summary-widget");
   expect(await beside("Current Value")).toBe("-");
@@ -40,7 +40,7 @@ test("accounts that hold nothing are there, also where the bank tells nothing of
   expect(await rowsOf("Investment Accounts")).toEqual(["xxx4131₹ 0.00₹ 0.00", "xxx4132₹ 0.00₹ 0.00"]);
 });
 
-test("whoever has no investment account is led to open one, and isn't shown empty boxes", async () => {
+test("a customer without an investment account is invited to open one, and sees no empty widgets", async () => {
   await open("portfolio-summary-widget", { as: "careful" });
   await press("Open an investment account");
   expect(await screen.findByRole("heading", { name: "Open Investment Accounts" })).toBeVisible();
@@ -49,7 +49,7 @@ test("whoever has no investment account is led to open one, and isn't shown empt
   await waitFor(() => expect(screen.queryByText("Performance Analysis")).toBeNull());
 });
 
-test("whoever has no advisor is told whom to call, others reach theirs by what the bank tells of them", async () => {
+test("a customer without an advisor sees the bank's phone number, others the contact details that the bank returns", async () => {
   await open("service-advisors", { as: "careful" });
   expect(await screen.findByTitle("Click here to call")).toHaveAttribute("href", "tel:1800000000");
   cleanup();

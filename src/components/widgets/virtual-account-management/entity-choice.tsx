@@ -14,11 +14,11 @@ interface Props {
   /** The widget's view model. */
   choice: Choice;
   labels: { entity: string; currency: string };
-  /** After either choice. */
+  /** Called after either field has changed. */
   onChange: () => void;
 }
 
-/** The virtual entity and the currency of which a widget tells. */
+/** Fields for the virtual entity and the currency that a widget is about. */
 export const EntityChoice = observer(({ choice, labels, onChange }: Props) => (
   <SimpleGrid cols={{ base: 1, sm: 2 }} mb="md">
     <SelectField label={labels.entity} options={useReading(fetchEntityListSummary)} {...field(choice, "selectedEntity", onChange)} />

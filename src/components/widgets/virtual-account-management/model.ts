@@ -28,7 +28,7 @@ interface Node<T> {
   data?: T[];
 }
 
-/** The virtual entities that can be chosen, as options. */
+/** Reads the active virtual entities, as options. */
 export async function fetchEntityListSummary(): Promise<{ value: string; label: string }[]> {
   const found = await fetchVirtualEntities({ recordStat: "active" }, entitySample);
   return found.map(({ virtualEntityId, virtualEntityName }) => ({
@@ -49,7 +49,7 @@ interface Filter {
   currency: string;
 }
 
-/** The active accounts of an entity in a currency. */
+/** Reads the balances of an entity's active accounts in one currency. */
 export const fetchVirtualAccountSummaryList = (
   { virtualEntityId, currency }: Filter,
   taskCode?: string,
@@ -58,7 +58,10 @@ export const fetchVirtualAccountSummaryList = (
 
 export type Position = VirtualAccountBalance & Partial<StoredVirtualAccount>;
 
-/** All virtual accounts at once: positions are counted. What the accounts are called, their own list says. */
+/**
+ * Reads the balances of all matching accounts in one request, since they are counted. If the accounts' names can be read, too, they are
+ * added.
+ */
 export async function fetchPositions(filter: Filter): Promise<Position[]> {
   const query = { realCustomerNo: configuration.customerNo, ...filter, status: "active" };
   const [balances, accounts] = await Promise.all([
@@ -73,7 +76,7 @@ export async function fetchPositions(filter: Filter): Promise<Position[]> {
   return balances.map((one) => ({ ...accounts.find(({ virtualAccountNo }) => virtualAccountNo === one.virtualAccountNo), ...one }));
 }
 
-/** The five accounts of a currency that hold most. Of equal ones the bank's first comes first. */
+/** Returns the five accounts of a currency with the highest balances. Of equal ones, the first in the bank's list comes first. */
 export const largestOf = (accounts: readonly VirtualAccountBalance[], currency: string): VirtualAccountBalance[] =>
   accounts
     .filter((account) => account.currency === currency)
@@ -102,7 +105,7 @@ export async function fetchVirtualAccountBalanceDetails(record: BalanceRequest):
   return answer.data ?? [];
 }
 
-/** A line for each account over all value dates: one that was opened later begins later. */
+/** Returns a line for each account over all value dates. An account that was opened later has no values at first. */
 export function linesOf(accounts: readonly DatedBalances[]) {
   const dates = [...new Set(accounts.flatMap(({ balances = [] }) => balances.map(({ valueDate }) => valueDate)))].sort();
   return {
@@ -123,11 +126,11 @@ interface CurrencyPosition {
 export const fetchCurrencySummary = (virtualEntityId: string, product: string): Promise<CurrencyPosition[]> =>
   fetchOfCompany("virtualAccounts/currencyPosition", { virtualEntityId, product, status: "active" }, accountSample);
 
-/** The virtual accounts of one real account. */
+/** Reads the virtual accounts that belong to a real account. */
 export const fetchMappedTo = (realAccountNo: string): Promise<StoredVirtualAccount[]> =>
   fetchVirtualAccounts({ realAccountNo, realAcclinkage: "", status: "active" }, `${samples}/account-balances/virtual-account-summary`);
 
-/** The structures that a real account or a group of them serves. */
+/** Reads the structures that belong to a real account or to a group of real accounts. */
 export const fetchLinkedStructures = ({
   realAccountNo = "",
   accountGroupId = "",
@@ -141,7 +144,7 @@ export async function fetchVirtualMultiCurrencyAccounts(): Promise<StoredVirtual
   return found.filter(({ recordStat }) => recordStat === "active");
 }
 
-/** The structures that can be looked at. */
+/** Reads the structures that aren't closed. */
 export async function fetchVirtualStructureList(): Promise<ListedVirtualStructure[]> {
   const found = await fetchVirtualStructures({ structureCode: "", structureDesc: "" });
   return found.filter(({ status }) => status !== "close");
@@ -164,11 +167,11 @@ export const fetchEntityCounts = (): Promise<EntityCount[]> =>
 export const fetchEntityList = (virtualEntityId: string): Promise<StoredVirtualEntity[]> =>
   fetchVirtualEntities({ virtualEntityId }, `${samples}/virtual-entity-summary/virtual-entities`);
 
-/** How many accounts of an entity are linked in a way. */
+/** Returns how many of an entity's accounts have this kind of link. */
 export const countLinked = async (virtualEntityId: string, realAccLinkage: VirtualAccountLinkage): Promise<number> =>
   (await fetchOfCompany("virtualAccounts/summary", { realAccLinkage, virtualEntityId }, accountSample)).length;
 
-/** The name of the company behind the virtual entities. */
+/** Reads the name of the company that owns the virtual entities. */
 export const fetchCompanyName = (): Promise<string> => fetchOwnName({ mockedUrl: `${samples}/party` });
 
 export async function fetchRemitterIdentifiersList(): Promise<StoredRemitterId[]> {

@@ -14,7 +14,7 @@ import { nls } from "./texts";
 
 type List = Pick<AccountInputProps<Account>, "customURL" | "parser" | "label" | "empty">;
 
-/** What a set's links are for, where it isn't current and savings accounts. */
+/** The accounts that a set of quick links applies to. Sets that aren't listed here apply to current and savings accounts. */
 const lists: Record<string, List> = {
   "term-deposits": { customURL: "deposit?status=ACTIVE&module=CON&module=ISL" },
   loans: { customURL: "loan?status=ACTIVE" },
@@ -30,7 +30,7 @@ const quickLinks = ({ dashboard, params }: ComponentParams<{ type?: string }>) =
   });
 };
 
-/** Ways into the services of the accounts that a module is about. */
+/** Quick links to the services for one of the module's accounts. */
 export default screen(
   quickLinks,
   (vm) =>

@@ -5,7 +5,7 @@ import type { Service } from "@/framework/elements/api/links/services";
 import { links } from "../../dashboard/quick-links/links";
 import { nls } from "./texts";
 
-/** A link as the bank's document has it. Its texts are named by group and key. */
+/** A link in the bank's document. Its texts are given by group and key, e.g. `casa.requestCheque`. */
 interface LinkEntry {
   id: string;
   module: string;
@@ -38,7 +38,7 @@ const linkOf = ({ id, name, title, taskCode, type }: LinkEntry, texts: Texts): A
   type,
 });
 
-/** The links of a set in one of the bank's documents; where it has none of that name, its usual ones. */
+/** Reads a set of links from one of the bank's documents. If there is no set of that name, returns the default one. */
 export async function readLinks(document: string, texts: Texts, set: string): Promise<AccountLink[]> {
   const sets: Record<string, LinkEntry[]> = await baseService.fetchJSON({ url: document });
   return (sets[set] ?? sets.default ?? []).map((entry) => linkOf(entry, texts));

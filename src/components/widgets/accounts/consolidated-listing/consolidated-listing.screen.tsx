@@ -15,7 +15,7 @@ interface Family {
   texts: typeof nls.loans | (typeof nls)["cards"];
   Icon: typeof IconCreditCard;
   type: HoldingType;
-  /** Its own page. */
+  /** The module that the card opens. */
   module: string;
 }
 
@@ -26,7 +26,9 @@ const families: Family[] = [
   { texts: nls.cards, Icon: IconCreditCard, type: "CCA", module: "creditcard" },
 ];
 
-/** Of a card counts what its bill asks for, not all that was spent. Where the bank tells no bills, that has to do. */
+/**
+ * Replaces each card's debt by the amount due according to its last bill. If the bank returns no amount due for any card, the debts remain.
+ */
 async function readCards(cards: Promise<Omit<Holding, "local">[]>) {
   const all = await cards;
   if (!all.some(({ totalAmountDue }) => totalAmountDue)) return all;
@@ -44,18 +46,18 @@ const consolidatedListing = () => {
   };
 };
 
-/** One card for each family of products: what the customer has of it, or an invitation. */
+/** A card for each product family, with the customer's total or an invitation to the product. */
 export default screen(
   consolidatedListing,
   ({ holdings, currency }, dashboard) => (
     <Loaded reading={holdings}>
       {(all) => (
-        // A company may have a hundred crore of rupees: each card has room for them.
+        // Each card has room for a company's large amounts, e.g. a hundred crore rupees.
         <SimpleGrid type="container" cols={{ base: 1, "36rem": 2, "72rem": 4 }}>
           {families.map(({ texts, Icon, type, module }) => {
             const own = all.filter((holding) => holding.type === type);
             const islamic = "islamic_description" in texts && own.some((loan) => loan.module === "ISL") && texts.islamic_description;
-            // Of what couldn't be read the customer may have some.
+            // If a list couldn't be read, the customer may have such products.
             const invitation = holdings.partial ? undefined : texts.fail_safe_string;
             return (
               <Card

@@ -11,7 +11,7 @@ import { underType } from "../type-total";
 import styles from "./summary.module.css";
 import { nls } from "./texts";
 
-/** An account with the ways to its details and its statement. */
+/** An account with links to its details and its statement. */
 export function AccountLine({ holding }: { holding: Holding }) {
   const dashboard = useDashboard();
   const { id, type, name, balance, status, interestRate, maturityDate } = holding;

@@ -17,7 +17,9 @@ const { labels, subHeaders } = nls;
 
 const types: HoldingType[] = ["CSA", "TRD", "RD", "LON", "CCA"];
 
-/** What the customer has and owes by type of account, and the accounts of each. `version` is that of the accounts' list. */
+/**
+ * The total of each type of account, with the accounts that belong to it. `version` is the version of the request that lists the accounts.
+ */
 export const financialSummary = (version?: "v1" | "cz/v1") =>
   screen(
     () => {
@@ -33,7 +35,7 @@ export const financialSummary = (version?: "v1" | "cz/v1") =>
           {(all) => {
             const groups = types.map((type) => ({ type, own: all.filter((holding) => holding.type === type) }));
             const held = groups.filter(({ own }) => own.length);
-            // Of what couldn't be read the customer may have some.
+            // If a list couldn't be read, the customer may have such accounts.
             const isAllKnown = !holdings.partial;
             if (!held.length)
               return (

@@ -10,7 +10,7 @@ export const nls = bundle("financial-summary", {
     RD: "Recurring Deposits",
     CCA: "Credit Card",
     statement: "A/C Statement",
-    /** Whoever has none may have applied for one. */
+    /** For customers without an account, who may have applied for one. */
     track: "Track your application",
     noAccounts: "No active accounts are found, please contact Branch/Customer Care for further information",
   },

@@ -14,22 +14,23 @@ const Listed = ({ transactions }: { transactions?: readonly AccountTransaction[]
 
 interface Props<Item> {
   account: Item | null;
-  /** Reads them, where the account isn't one of the customer's own here. */
+  /** Reads an account's latest transactions. Needed if the account may be at another bank. */
   fetch?: (account: Item, count: number) => Promise<readonly AccountTransaction[]>;
 }
 
 const fetchOwn = ({ id, type }: OwnAccount, count: number) => fetchLatestEntries(type, id.value, count);
 
-/** What the widget shows first, asked for before it is there. */
+/** Reads the latest transactions of the first account before the widget is shown. */
 export async function readAhead(): Promise<void> {
   const [first] = await fetchHoldings({ sample: "accounts/demand-deposit" });
   if (first) await fetchOwn(first, count);
 }
 
-/** What happened last on an account; nothing to read yet while it isn't known. */
+/** The latest transactions of an account. Until the account is known, there is only a placeholder. */
 export const Latest = observer(<Item extends OwnAccount>({ account, fetch = fetchOwn }: Props<Item>) => {
   const [latest] = useState(() => reading((one: Item) => fetch(one, count)));
-  // An answer that is there already is shown at once. Whoever comes back has the account already when his accounts are read anew.
+  // A layout effect shows a response that has already arrived without delay. When the user returns, their accounts are read again. That
+  // doesn't read the transactions of the same account twice.
   useLayoutEffect(() => {
     if (account && account.id.value !== latest.args?.[0].id.value) latest.read(account);
   }, [latest, account]);

@@ -6,7 +6,7 @@ import { bank } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
 import { Latest } from "./latest";
 
-test("what happened last on any account is shown, with the way to its statement", async () => {
+test("the latest transactions of any account are shown, with a link to its statement", async () => {
   await open("recent-account-transactions");
   expect(within(await screen.findByRole("table")).getAllByRole("row")).toHaveLength(6);
   await choose("Select Account", "1,50,000"); // a deposit
@@ -15,7 +15,7 @@ test("what happened last on any account is shown, with the way to its statement"
   await waitFor(() => expect(bank.calls.at(-1)!.address).toContain("accounts/deposit/D4132/transactions"));
 });
 
-test("an account that was read anew has its transactions read once, another one its own", async () => {
+test("transactions are read once for an account, even if its record has changed, and again for another account", async () => {
   const fetch = vi.fn(async (_account: OwnAccount) => []);
   const shown = (id: string, nickname: string) => (
     <MantineProvider env="test">

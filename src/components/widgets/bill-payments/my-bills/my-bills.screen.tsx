@@ -28,7 +28,7 @@ const myBills = () =>
     bills: reading(fetchRegisteredBillers),
   });
 
-/** Bills by their due date, each with the way to pay it. */
+/** The bills by due date, with buttons to pay them. */
 const Bills = observer(({ bills }: { bills: readonly BillerRegistration[] }) => {
   const dashboard = useDashboard();
   return (

@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { open, press } from "@/test/open";
 
-test("presented bills stand in the order of their days, and are paid from there", async () => {
+test("bills are sorted by due date and can be paid from the widget, except an overdue one whose biller takes no late payments", async () => {
   await open("my-bills");
   expect(await screen.findByText("5 bills to pay")).toBeVisible();
   const bills = within(screen.getByRole("list", { name: "My Bills List" })).getAllByRole("listitem");
@@ -25,7 +25,7 @@ test("presented bills stand in the order of their days, and are paid from there"
   expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toHaveValue("2,480.50");
 });
 
-test("whoever has no billers reads something else than whoever has paid all bills", async () => {
+test("without billers, the widget says that there is no data, not that all bills are paid", async () => {
   await open("my-bills", { as: "texan" });
   expect(await screen.findByText("No Data To Display")).toBeVisible();
 });

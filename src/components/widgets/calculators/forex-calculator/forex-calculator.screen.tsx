@@ -17,7 +17,7 @@ const { forexCalculator: labels } = nls;
 
 interface Conversion {
   sellingCurrency: { amount: number };
-  /** What one of the foreign currency is worth. */
+  /** The value of one unit of the foreign currency in the local currency. */
   midRateAmountReciprocal: number;
 }
 
@@ -43,7 +43,7 @@ const forexCalculator = () => {
   return vm;
 };
 
-/** What an amount is worth in another currency. */
+/** Converts an amount into another currency. */
 export default screen(
   forexCalculator,
   (vm) => (

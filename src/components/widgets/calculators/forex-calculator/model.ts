@@ -1,7 +1,7 @@
 import type { CurrencyPair } from "@/records/currencies";
 import { nls } from "./texts";
 
-/** Where several pairs name a currency, the last one counts. */
+/** Returns the currencies that a foreign one can be converted to. If several entries name it, the last one counts. */
 export const localOf = (pairs: readonly CurrencyPair[], foreign: string): string[] =>
   pairs.findLast(({ ccy1 }) => ccy1 === foreign)?.ccy2 ?? [];
 

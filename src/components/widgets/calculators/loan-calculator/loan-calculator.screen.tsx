@@ -17,7 +17,7 @@ import { monthsToRepay } from "./months-to-repay";
 
 const { labels, validate } = nls.calculator;
 
-/** What can be asked for: the instalment of a loan, or how long one instalment takes to pay it off. */
+/** The two calculations with their headings: the instalment of a loan, or how long an instalment takes to pay it off. */
 const headings = { instalment: labels.pageHeaderLoan, term: labels.pageHeaderTerm };
 type Mode = keyof typeof headings;
 
@@ -39,7 +39,7 @@ const loanCalculations = ({ dashboard }: ComponentParams) => {
   const calculator = loan();
   const tab = observable({
     mode: "instalment" as Mode,
-    /** An emptied form begins with fields that nobody has left yet. */
+    /** Changes when the form is cleared. The fields are then created again, so that the empty ones show no errors. */
     round: 0,
   });
   const reset = () => {
@@ -58,7 +58,7 @@ const loanCalculations = ({ dashboard }: ComponentParams) => {
   };
 };
 
-/** What a loan costs each month, and when it is paid off. */
+/** Calculates the instalments of a loan, or how long it takes to pay it off. */
 export default screen(
   loanCalculations,
   ({ bounds, input, terms, result, reset, shown: { mode, round }, change }) => (

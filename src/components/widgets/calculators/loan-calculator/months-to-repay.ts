@@ -1,7 +1,9 @@
-/** An instalment typed without its last paisa takes no month more. */
+/** The part of a month that doesn't count. Without it, an instalment that was rounded down would take one more month. */
 const tolerance = 0.01;
 
-/** How many monthly instalments pay off a loan at a yearly rate; endless where they don't even cover the interest. */
+/**
+ * Returns how many monthly instalments pay off a loan at a yearly interest rate in percent. Infinity if they don't even cover the interest.
+ */
 export function monthsToRepay(principal: number, interestRate: number, instalment: number): number {
   const rate = interestRate / 1200;
   if (!rate) return Math.ceil(principal / instalment - tolerance);

@@ -26,7 +26,7 @@ const eligibility = loanCalculator({
   ask: (amounts, terms): Promise<Eligibility> => calculate("loanEligibility", { ...amounts, ...terms }),
 });
 
-/** How much the bank would lend to a household. */
+/** Calculates how much the bank would lend, based on income and expenses. */
 export default screen(
   eligibility,
   ({ bounds, input, terms, result }) => (

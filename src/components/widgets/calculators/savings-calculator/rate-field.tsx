@@ -16,7 +16,7 @@ interface Props {
   onChange: () => void;
 }
 
-/** A yearly rate, typed or changed bit by bit. */
+/** A field for a yearly interest rate, with buttons to raise and lower it. */
 export const RateField = observer(({ input, onChange }: Props) => {
   const move = (by: number) => () => {
     input.interestRate = Math.min(most, Math.max(0, (input.interestRate ?? 0) + by));

@@ -18,7 +18,7 @@ import { nls } from "./texts";
 
 const { savingsCalculator: labels } = nls;
 
-/** A deposit's length in months, of which a part counts as much as its days do. */
+/** Returns a term in months. Days count as part of a month, e.g. 15 days as 0.5. */
 const monthsOf = ({ year, month, day }: SingularTenure) => (year ?? 0) * 12 + (month ?? 0) + (day ?? 0) / 30;
 
 const savingsCalculator = () => {
@@ -39,7 +39,7 @@ const savingsCalculator = () => {
   return vm;
 };
 
-/** What savings grow to at a rate of the user's own choice. */
+/** Calculates how savings grow at an interest rate that the user chooses. */
 export default screen(
   savingsCalculator,
   ({ input, currency, result }) => (

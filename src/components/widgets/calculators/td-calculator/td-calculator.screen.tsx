@@ -40,7 +40,7 @@ const tdCalculator = () => {
   return vm;
 };
 
-/** What a deposit brings until it is due. */
+/** Calculates the value of a term deposit at maturity. */
 export default screen(
   tdCalculator,
   ({ input, products, product, result }) => (

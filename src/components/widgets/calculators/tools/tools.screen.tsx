@@ -6,7 +6,7 @@ import { nls } from "./texts";
 
 const { labels } = nls.tools;
 
-/** Read at each drawing: a home brings its widgets' scripts along before their texts are translated. */
+/** A function, since a dashboard may load this script before the texts are translated. */
 const entries = () => [
   { name: "forex-calculator", label: labels.forex, Icon: IconCurrencyDollar },
   { name: "loan-calculator", label: labels.loan, Icon: IconHomeDollar },
@@ -15,7 +15,7 @@ const entries = () => [
   { name: "service-requests-base-main", label: labels.serviceRequests, Icon: IconClipboardText },
 ];
 
-/** What customers reckon and ask with. */
+/** Links to calculators, inquiries and service requests. */
 export default screen(
   () => ({}),
   () => (

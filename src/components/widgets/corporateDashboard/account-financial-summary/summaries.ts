@@ -4,22 +4,22 @@ import { type Banking, type HoldingType, holdingType, type OwnAccount, productNa
 import { nls as overview } from "@/resources/nls/accounts-overview";
 import { casa, deposits, loans } from "./texts";
 
-/** An account as the bank lists it, with what only some kinds have. */
+/** An account, as returned in the list. Only some types of account have these members. */
 export interface ListedAccount extends OwnAccount {
   maturityAmount?: Amount;
   installmentDetails?: { installmentAmount: Amount };
 }
 
-/** How the accounts of a type are listed, and what can be done with each. */
+/** The columns, actions and address for the accounts of one type. */
 export interface AccountsSummary {
   type: Exclude<HoldingType, "CCA">;
   title: string;
   columns: (kind: Banking) => Column<ListedAccount>[];
-  /** Labels by the component that they open. */
+  /** The labels of the actions, by the name of the component that each opens. */
   actions: Record<string, string>;
-  /** Their list below "accounts/". */
+  /** The address of their list after `accounts/`. */
   path: "demandDeposit" | "deposit" | "loan";
-  /** Tells them from others in the same list. */
+  /** The modules to include, if the same list also contains other accounts. */
   modules?: string[];
 }
 

@@ -20,7 +20,7 @@ const { accountSummary: texts } = casa;
 const downloadAccounts = ({ path, modules }: AccountsSummary) =>
   baseService.downloadFile({ url: `accounts/${path}`, query: { media: "application/pdf", module: modules } });
 
-/** A company's accounts by type, each with what can be done about it. `version` is that of the accounts' list. */
+/** A company's accounts by type, with the actions for each. `version` is the version of the request that lists the accounts. */
 export const accountFinancialSummary = (version?: "v1" | "cz/v1") =>
   screen(
     (params: ComponentParams) => accountSummary(params, version),

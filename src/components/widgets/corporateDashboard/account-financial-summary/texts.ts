@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What an account offers, by the component that it opens. */
+/** In these bundles, the keys of `transactions` are the names of the components that they open. */
 export const casa = bundle("account-summary", {
   accountSummaryTitle: "Account Summary ({accounts})",
   gotodash: "Go To Dashboard",

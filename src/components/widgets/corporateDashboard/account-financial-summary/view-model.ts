@@ -30,7 +30,7 @@ export const accountSummary = ({ dashboard, name }: ComponentParams, version?: "
       const { value } = this.accounts;
       return value ? format(casa.accountSummaryTitle, { accounts: value.length }) : entryLabel({ name });
     },
-    /** The tabs of the types that the company has. */
+    /** The types of which the company has accounts. Each has a tab. */
     get offered(): AccountsSummary[] {
       return summaries.filter(({ type }) => listedIn(this.accounts.value ?? [], type).length);
     },
@@ -46,7 +46,7 @@ export const accountSummary = ({ dashboard, name }: ComponentParams, version?: "
     get kind(): Banking {
       return this.kinds.find((kind) => kind === this.chosenKind) ?? this.kinds[0] ?? "CON";
     },
-    /** Whose an account is stands beside it where there are accounts of several companies. */
+    /** If the accounts belong to several companies, there is a column for the owner. */
     get columns(): Column<ListedAccount>[] {
       const [number, ...others] = this.summary!.columns(this.kind);
       const owners = new Set(this.ofType.map(({ partyId }) => partyId?.value));

@@ -27,7 +27,7 @@ const accountQuickLinks = () =>
     },
   });
 
-/** What a company can do about one of its accounts. */
+/** Quick links for one of the company's accounts. */
 export default screen(accountQuickLinks, (vm) => (
   <PageSection heading={nls.heading}>
     <AccountSelect required accounts={vm.accounts} value={vm.account} onChange={vm.choose} empty={nls.noAccounts} />

@@ -15,7 +15,7 @@ const colours = {
   creditCards: "var(--mantine-color-gray-5)",
 };
 
-/** Net worth in the middle, then what is owed and what is there, then what each of these consists of. */
+/** Returns the rings of the chart: net worth in the middle, then liabilities and assets, then the parts of each. */
 export function ringsOf(totals: ReturnType<typeof totalsOfHoldings>, currency: string): Ring {
   const { assetsAmount, liabilitiesAmount, totalLoanAmount, totalCreditCardAmount, totalCASANegativeAmount } = totals;
   const ring = (name: string, amount: number, of: number, colour: string, parts?: Ring[]): Ring => ({

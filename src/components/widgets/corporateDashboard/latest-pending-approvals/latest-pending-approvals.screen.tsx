@@ -13,14 +13,14 @@ import { nls as actions } from "../pending-for-action.texts";
 
 const { labels } = nls.pendingApprovalsDetails;
 
-/** The kinds of which something waits, and how much. */
+/** Reads how many requests of each kind await the user's approval. Kinds without any are left out. */
 const fetchWaiting = async () =>
   (await fetchCounts("approval", { sample: "latest-pending-approvals/latest-pending-approvals" })).flatMap(
     ({ transactionType: kind, pendingApproval: count = 0 }) => (kind && count ? { kind, count } : []),
   );
 
 interface Params {
-  /** The kind that is shown first, if any of it waits. */
+  /** The kind that is shown first, if any requests of this kind await approval. */
   kind?: string;
 }
 
@@ -40,14 +40,14 @@ const pendingApprovals = ({ dashboard, params }: ComponentParams<Params>) => ({
       for (const end of ends) end();
     };
   },
-  /** Says how much waits. Of the page, that is its name on a phone alone. */
+  /** The heading, with the number of requests that await approval. On a page of its own, it's the page's title only on a small screen. */
   get title() {
     const total = this.counts.value?.reduce((sum, { count }) => sum + count, 0);
     return total === undefined ? nls.navBarDescription : format(labels.header, { count: String(total) });
   },
 });
 
-/** What waits for the user's approval, by kind. The same on the approver's home and as a page of its own. */
+/** The requests that await the user's approval, by kind. Used on the approver's home and as a page of its own. */
 export default screen(pendingApprovals, (vm, dashboard) => (
   <PageSection heading={dashboard.isDashboard ? vm.title : undefined}>
     <Loaded reading={vm.counts}>

@@ -16,13 +16,13 @@ import { fetchLimits, type LimitHolder } from "./model";
 import { nls } from "./texts";
 
 interface Params {
-  /** Whose limits, as the dashboard's designer has chosen. */
+  /** Whose limits are shown: the user's or the company's. It's chosen in the dashboard designer. */
   type?: LimitHolder;
 }
 
 const transactions = optionsOf(nls.labels);
 
-/** The limits of one transaction at a time, with what is used of them. */
+/** The limits for one transaction at a time, and how much of them is used. */
 export default screen(
   ({ params: { type = "USER" } }: ComponentParams<Params>) =>
     viewModel({

@@ -21,11 +21,14 @@ const fetchUtilizationLimit = (entityType: LimitHolder, periodicity: LimitPeriod
     mockedUrl: `${samples}/financialLimits`,
   });
 
-/** The limits of the touch point in use. Unlike the limits screens, the widget names none: the bank knows from where it is asked. */
+/**
+ * Reads the limits for the touch point in use. Unlike the limits screens, the widget doesn't name it: the bank knows where the request
+ * comes from.
+ */
 export async function fetchLimits(type: LimitHolder): Promise<UserLimits> {
   const [assigned, own, day, month] = await Promise.all([
     fetchAssignedLimitPackages(type),
-    type === "USER" ? fetchCustomLimitPackages() : [], // what a user has set for himself says nothing of his company's limits
+    type === "USER" ? fetchCustomLimitPackages() : [], // limits that users set for themselves don't apply to their company
     fetchUtilizationLimit(type, "DAILY"),
     fetchUtilizationLimit(type, "MONTHLY"),
   ]);

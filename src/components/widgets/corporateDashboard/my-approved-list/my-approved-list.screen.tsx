@@ -25,7 +25,7 @@ const approvedList = () => ({
   },
 });
 
-/** What the user has decided on, by kind. */
+/** The requests that the user has decided on, by kind. */
 export default screen(
   approvedList,
   (vm, dashboard) => (

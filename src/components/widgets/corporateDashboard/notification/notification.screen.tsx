@@ -13,7 +13,7 @@ import { nls } from "../mini-mailbox.texts";
 const { mailbox: texts } = nls;
 const most = 3;
 
-/** What the bank has written to all its customers, as far as the user has not read it. */
+/** The latest notifications from the bank that the user hasn't read. */
 export default screen(
   ({ dashboard }: ComponentParams) => ({
     notifications: reading(async () => {

@@ -30,7 +30,7 @@ const bills = () =>
     summaries: reading(fetchPayableBills),
   });
 
-/** What the company will get for bills of exchange, and what it will have to pay. */
+/** The company's receivables and payables from bills of exchange. */
 export default screen(
   bills,
   ({ summaries }) => (

@@ -9,7 +9,7 @@ import { nls } from "../mini-mailbox.texts";
 
 const { mailbox, pending: texts } = nls;
 
-/** How many mails, alerts and notifications wait to be read, and the way to them. The page's header counts each kind by itself. */
+/** The number of unread mails, alerts and notifications, with a link to the mailbox. The page's header counts each kind separately. */
 export default screen(
   ({ dashboard }: ComponentParams) => {
     const userName = dashboard.userData.userProfile?.userName;

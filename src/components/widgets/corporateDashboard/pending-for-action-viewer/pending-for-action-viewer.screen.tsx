@@ -10,7 +10,7 @@ import { nls } from "./texts";
 const { labels } = nls.pendingActionMailDetails;
 
 const pendingForViewer = ({ dashboard }: ComponentParams) => ({
-  /** How many wait for the user; null where he has nothing to approve. */
+  /** The number of requests that await the user's approval. Null if the bank returns no counts, or if they can't be read. */
   total: reading(async () => {
     const sample = "pending-for-action/pending-for-action-viewer";
     const counts = await unlessFailed(() => fetchCounts("approval", { sample, showMessage: false }), []);
@@ -19,7 +19,7 @@ const pendingForViewer = ({ dashboard }: ComponentParams) => ({
   switchRole: () => dashboard.changeView("checker"),
 });
 
-/** Leads a user who only watches to what he may approve. */
+/** Shows viewers how many requests await their approval, and leads to the approver's dashboard. */
 export default screen(
   pendingForViewer,
   ({ total, switchRole }) => (

@@ -32,7 +32,7 @@ const pendingForAction = () => {
   };
 };
 
-/** How much of each kind waits for the user's approval. */
+/** The number of requests of each kind that await the user's approval. */
 export default screen(pendingForAction, ({ choice, counts }) => (
   <PageSection heading={nls.header}>
     <Stack>

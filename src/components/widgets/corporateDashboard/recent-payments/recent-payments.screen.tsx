@@ -18,7 +18,7 @@ const { labels: texts } = table.bulkRecordAdmin;
 const { labels: more } = columns.pendingApprovalsDetails;
 
 interface Params {
-  /** The widget stands for itself in a design: nothing is read. */
+  /** If this is given, nothing is read, and the widget is shown without data. */
   staticData?: unknown;
 }
 

@@ -13,7 +13,7 @@ import { nls } from "./texts";
 const { labels } = nls.reportsDetails;
 const statuses = optionsOf(labels.status);
 
-/** The last ones, by their names. */
+/** Reads the latest reports, with their names instead of codes. */
 async function listReportHistory(userType: string): Promise<Report[]> {
   const reports = await fetchLatestReports(userType, 6);
   return reports.map(({ description, executionDate = "", ...report }) => ({
@@ -23,7 +23,7 @@ async function listReportHistory(userType: string): Promise<Report[]> {
   }));
 }
 
-/** The reports that were made for the user last, to save. */
+/** The user's latest reports, which can be downloaded. */
 export default screen(
   ({ params }: ComponentParams<{ staticData?: unknown }>) => ({
     reports: reading(async () => {

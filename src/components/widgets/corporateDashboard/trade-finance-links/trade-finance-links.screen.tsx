@@ -25,7 +25,7 @@ async function fetchLinks(set: string) {
     .map((link) => ({ ...link, title: format(nls.clickHere, { name: link.label }), Icon: icons[link.name] ?? link.Icon }));
 }
 
-/** Ways into trade finance: what a maker begins, or what others look at. */
+/** Links to trade finance: makers can start transactions, others can look at existing ones. */
 export default screen(
   ({ dashboard, params }: ComponentParams<{ type?: string }>) =>
     viewModel({

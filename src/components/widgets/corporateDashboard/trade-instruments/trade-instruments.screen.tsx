@@ -22,7 +22,7 @@ interface Instrument {
   expiryDate: string;
 }
 
-/** Of a kind that nothing runs out of, the bank may say nothing. */
+/** The letters of credit and guarantees that expire soon. Kinds without any may be left out. */
 interface Summary {
   importLCCount?: number;
   importLCTotalAmount?: Amount;
@@ -77,7 +77,7 @@ async function fetchTradeInstruments(days: string) {
   return tilesOf(summary);
 }
 
-/** The letters of credit and guarantees that run out soon. */
+/** Letters of credit and guarantees that expire soon. */
 export default screen(
   () =>
     viewModel({

@@ -9,7 +9,7 @@ interface WorkData {
 }
 
 interface Opener<Work> {
-  /** Shows what the card counts. */
+  /** Lists the requests that the card counts. */
   loadComponentData(workData: Work): unknown;
 }
 
@@ -19,7 +19,7 @@ const workBox = ({ params, rootModel }: ComponentParams<WorkData, Opener<WorkDat
   open: () => rootModel.loadComponentData(params),
 });
 
-/** What became of one kind of transaction. */
+/** The number of requests of one kind, by status. */
 export default screen(workBox, ({ workData, totalCount, open }) => (
   <Card
     title={workData.header}

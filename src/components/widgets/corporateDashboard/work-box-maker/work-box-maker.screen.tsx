@@ -38,7 +38,7 @@ const totalOf = ({ workCount }: Work) => workCount.reduce((sum, { count }) => su
 
 const sample = "work-box-maker/work-box-maker";
 
-/** How much waits for the user's own approval: who makes and who approves isn't told by what his home is called. */
+/** Returns how many requests await the user's approval. Any user may have some: the type of dashboard doesn't show who can approve. */
 const countWaiting = async () => {
   const counts = await unlessLate(() => fetchCounts("approval", { sample, showMessage: false }), []);
   return counts.reduce((sum, { pendingApproval = 0 }) => sum + pendingApproval, 0);
@@ -60,7 +60,7 @@ const makerWorkBox = ({ dashboard }: ComponentParams) => {
       const [counts, waiting, decided] = await Promise.all([fetchCounts(view, { period, sample }), countWaiting(), hasDecided(period)]);
       return { counts, waiting, decided };
     }),
-    /** Whoever only watches sees what everybody asked for. */
+    /** Viewers see the requests of all users, others only their own. */
     get view(): ApprovalView {
       return dashboard.currentRole === "viewer" ? "all" : "created";
     },
@@ -85,7 +85,10 @@ const makerWorkBox = ({ dashboard }: ComponentParams) => {
   });
 };
 
-/** Links to what awaits the user's approval and to what the user has decided on. Makers who also approve have no others, nor have approvers on the phone. */
+/**
+ * Links to the requests that await the user's approval, and to those that the user has decided on. Makers who also approve, and approvers
+ * on the phone, have no other links to them.
+ */
 function OwnApprovals({ waiting, decided }: { waiting: number; decided: boolean }) {
   const dashboard = useDashboard();
   const always = !dashboard.isDashboard && mayApprove(dashboard);
@@ -106,7 +109,7 @@ function OwnApprovals({ waiting, decided }: { waiting: number; decided: boolean 
   );
 }
 
-/** What became of the user's requests, by kind, and the way to each of them. */
+/** The number of requests of each kind, by status. Each kind opens the list of its requests. */
 export default screen(
   makerWorkBox,
   (vm, dashboard) => (

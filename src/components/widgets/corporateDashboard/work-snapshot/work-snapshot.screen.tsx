@@ -11,16 +11,16 @@ import { nls } from "@/resources/nls/maker-work-box";
 const states = [
   { name: nls.processed, member: "approved", colour: "#2E7D32" },
   { name: nls.progress, member: "initiated", colour: "#F3A50C" },
-  { name: nls.sentBack, member: "modificationRequested", colour: "#1565C0" }, // not every bank tells it apart
+  { name: nls.sentBack, member: "modificationRequested", colour: "#1565C0" }, // some banks don't count these separately
   { name: nls.rejected, member: "rejected", colour: "#B71C1C" },
 ] as const;
 
 const snapshot = () => ({
-  /** Without an answer the snapshot is empty, and nothing is said of it. */
+  /** If the counts can't be read, the snapshot is empty, without a message. */
   counts: reading(() => unlessFailed(() => fetchCounts("created", { sample: "work-box-maker/work-box-maker", showMessage: false }), [])),
 });
 
-/** What became of the user's requests, all kinds together. */
+/** The status of the user's requests, all kinds together. */
 export default screen(
   snapshot,
   ({ counts }) => (

@@ -14,7 +14,7 @@ async function fetchShares(): Promise<readonly Share[]> {
   }));
 }
 
-/** What secures the company's credit, and how much of it is free. */
+/** The value of the company's collateral, and how much of it is free. */
 export default screen(
   () => viewModel({ shares: reading(fetchShares) }),
   ({ shares }) => <Synopsis heading={nls.collateralHeading} label={nls.collateralAmount} shares={shares} opens="collateral-overview" />,

@@ -13,7 +13,7 @@ import { nls } from "../credit-facility.texts";
 
 const shareOf = ({ utilizedAmount, effectiveAmount }: Facility) => percentOf(utilizedAmount.amount, effectiveAmount.amount, 2);
 
-/** How much of a facility is used, from the least on. */
+/** Ranges of utilisation in percent, the lowest first. */
 const bands: { name: string; holds: (share: number) => boolean }[] = [
   { name: nls.range1, holds: (share) => share < 25 },
   { name: nls.range2, holds: (share) => share >= 25 && share < 50 },
@@ -21,7 +21,7 @@ const bands: { name: string; holds: (share: number) => boolean }[] = [
   { name: nls.range4, holds: (share) => share > 75 },
 ];
 
-/** How many facilities are used how far, and which. */
+/** Counts the facilities by utilisation, and lists them. */
 export default screen(
   () => viewModel({ facilities: reading(fetchFacilities) }),
   ({ facilities }, dashboard) => (

@@ -13,7 +13,7 @@ async function fetchShares(): Promise<readonly Share[]> {
   }));
 }
 
-/** What the bank has granted the company, and how much of it is used. */
+/** The total of the company's credit facilities, and how much of it is used. */
 export default screen(
   () => viewModel({ shares: reading(fetchShares) }),
   ({ shares }) => <Synopsis heading={nls.creditFacilityHeading} label={nls.sanctionedAmount} shares={shares} opens="facility-overview" />,

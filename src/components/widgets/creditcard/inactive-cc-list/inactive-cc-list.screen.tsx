@@ -15,7 +15,7 @@ import { nls } from "./texts";
 
 const { inactiveCards: labels } = nls;
 
-/** What the card is called, and when something is to be paid for it. */
+/** Returns the type of a card and when its bill has to be paid, as far as there is either. */
 const whichOf = (card: CreditCard): string => joinTexts([card.cardProduct && links.creditCardType[card.cardProduct], dueText(card)], " · ");
 
 const inactiveCards = () =>
@@ -27,7 +27,7 @@ const inactiveCards = () =>
     },
   });
 
-/** Cards that can't be used: new ones wait to be activated. */
+/** The credit cards that can't be used, including new ones that must be activated. */
 export default screen(
   inactiveCards,
   (vm, dashboard) => (

@@ -25,8 +25,9 @@ const summary = () => ({
 const leftOn = (card: CreditCard): number | undefined => cardLimitOf(card, "CR")?.available.amount;
 
 /**
- * An add-on card only shares the limit of its primary card, and the bank doesn't say which that is. One that has more left than any primary card
- * that works shares the limit of a blocked one: that can still be spent.
+ * Returns the cards whose limits count towards the total. An add-on card shares the limit of its primary card, but the bank doesn't say
+ * which card that is. If an add-on card has more left than every working primary card, it shares the limit of a blocked one. That limit
+ * counts, too, as it can still be spent.
  */
 function countingCards(cards: readonly CreditCard[]): CreditCard[] {
   const working = cards.filter((card) => !isCardOver(card));

@@ -3,7 +3,7 @@ import { ScreenCard } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/link-account";
 
-/** The way to the other banks. */
+/** A card that leads to the customer's accounts at other banks. */
 export const entry = (linkText: string) =>
   screen(
     () => ({}),

@@ -10,7 +10,7 @@ const ads = [
   { imageSrc: "dashboard/promo3.jpg", alt: nls.promo3 },
 ];
 
-/** What the bank wants everybody to know. */
+/** The bank's advertisements, which are the same for all users. */
 export default screen(
   () => ({}),
   () => (

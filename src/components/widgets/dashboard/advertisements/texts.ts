@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What the pictures say. */
+/** The texts on the pictures. */
 export const nls = bundle("advertisements", {
   label: "From your bank",
   promo1: "Your bank in your pocket. Get the app and pay with a scan.",

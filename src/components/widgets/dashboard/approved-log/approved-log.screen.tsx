@@ -13,7 +13,7 @@ const approvedLog = () =>
     counts: reading(() => fetchCounts("approved")),
   });
 
-/** All that the user has ever decided on, by kind. */
+/** All requests that the user has ever decided on, by kind. */
 export default screen(
   approvedLog,
   ({ choice, counts }) => (

@@ -14,7 +14,7 @@ const promotions = [
   { ...home, img: "offer-home.svg", page: "tools-and-calculators" },
 ] as const;
 
-/** The bank's own offers. Each opens its page in a new window, or here where the phone's app has none. */
+/** The bank's own offers. Each opens its page in a new window or, in the phone app, in place. */
 export default screen(
   () => ({}),
   () => (

@@ -9,7 +9,7 @@ const tiles = [
   { module: "personal-finance-management", texts: nls.pfm, Icon: IconChartPie },
 ];
 
-/** Ways to the pages about money that goes out. Every customer pays; only some banks have the other one. */
+/** Links to payments and, if the bank offers it, to personal finance management. */
 export default screen(
   () => ({ offered: tiles.filter(({ module }) => module === "payments" || isModuleAuthorised(module)) }),
   ({ offered }, dashboard) => (

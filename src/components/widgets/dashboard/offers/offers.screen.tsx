@@ -11,7 +11,7 @@ const offers = Object.entries(nls.partners);
 /** How many offers are shown at first. */
 const few = 3;
 
-/** What customers get elsewhere when they pay with the bank's cards. */
+/** Discounts at other companies for customers who pay with the bank's cards. */
 export default screen(
   () =>
     viewModel({

@@ -29,8 +29,8 @@ import type { Service } from "@/framework/elements/api/links/services";
 import { nls } from "./texts";
 
 /**
- * The links that a dashboard's designer can choose. Their words are read when they are shown: another screen's script may bring this one along
- * before its texts are there.
+ * Returns the links that can be chosen in the dashboard designer. It's a function, since another screen may load this script before its
+ * texts are available.
  */
 export function links() {
   const { casa, td, rd, loans, makers } = nls.quickLinks;
@@ -76,7 +76,7 @@ export function links() {
       { name: "loan-transactions", label: loans.transactions, Icon: IconReceipt },
     ],
     default: [...everyday, { name: "td-open", label: makers.openTD, Icon: IconPigMoney }, chequeBook, statement],
-    /** In place of the default ones for a company. */
+    /** For companies, instead of `default`. */
     makers: [
       ...everyday,
       { name: "adhoc-payments", label: makers.adhocPayments, Icon: IconBolt },

@@ -7,13 +7,13 @@ import { nls } from "./texts";
 test.each([
   ["maker", "Issue Draft", "issue-demand-draft"],
   ["retail", "Open TD", "td-open"],
-])("%s is led to what companies or customers do every day: %s", async (as, label, name) => {
+])("%s has the quick links for companies or for retail customers, e.g. %s", async (as, label, name) => {
   const dashboard = await open("quick-links", { as });
   await press(label);
   await waitFor(() => expect(dashboard.entry).toMatchObject({ name }));
 });
 
-test("a language's words that come after the links' script are shown", async () => {
+test("a translation that arrives after the quick links' script is still shown", async () => {
   Object.assign(nls.quickLinks.makers, { payments: "Virement" });
   await open("quick-links", { as: "maker" });
   await press("Virement");

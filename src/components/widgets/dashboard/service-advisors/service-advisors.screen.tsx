@@ -28,7 +28,7 @@ const nameOf = ({ firstName, middleName, lastName }: Advisor) =>
 
 const digitsOf = ({ areaCode, number }: NonNullable<Advisor["phone"]>) => `${areaCode}${number}`.replace(/[^\d+]/g, "");
 
-/** Who looks after the customer at the bank, and how to reach them. */
+/** The customer's advisors at the bank, with their contact details. */
 export default screen(
   () => ({ advisors: reading(fetchAdvisors) }),
   ({ advisors }) => (

@@ -5,7 +5,7 @@ import { nls } from "./texts";
 
 const banners = [{ title: "Promotion1", img: "supply-chain.svg", alt: nls.Promotion1 }];
 
-/** The pictures that the dashboard's designer has chosen. They say themselves what they are about. */
+/** The banner that was chosen in the dashboard designer. Its text is part of the picture. */
 export default screen(
   ({ params: { type } }: ComponentParams<{ type?: string }>) => ({ type }),
   ({ type }) => (

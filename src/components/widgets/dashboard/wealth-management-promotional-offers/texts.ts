@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** By the value that the dashboard's designer chooses. */
+/** The texts, by the value that is chosen in the dashboard designer. */
 export const nls = bundle("wealth-management-promotional-offers", {
   Promotion1: { title: "Buy funds within minutes", text: "Start small, with no paper forms" },
   Promotion2: { title: "A little every month", text: "Systematic investment plans, paid from your account" },

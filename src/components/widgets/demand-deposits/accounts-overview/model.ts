@@ -2,13 +2,13 @@ import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { type Account, fetchDemandDeposits } from "@/records/accounts";
 
-/** The accounts of one type together. */
+/** The total of the accounts of one type. */
 export interface SummaryItem {
   accountType: string;
   count: number;
-  /** The conventional accounts. */
+  /** The total balance of the conventional accounts. */
   totalActiveAvailableBalance?: Amount;
-  /** The Islamic ones. */
+  /** The total balance of the Islamic accounts. */
   totalISLActiveAvailableBalance?: Amount;
 }
 
@@ -16,7 +16,10 @@ const mockedUrl = "design-dashboard/data/demand-deposits/accounts";
 
 export const fetchAccounts = (): Promise<readonly Account[]> => fetchDemandDeposits({}, mockedUrl);
 
-/** How many accounts of each type there are, and what they hold together. A bank that sums nothing up has listed them all the same. */
+/**
+ * Reads the number of accounts of each type, and their total balance. If the bank returns no totals, its accounts are counted instead,
+ * without a balance.
+ */
 export async function fetchSummary(): Promise<SummaryItem[]> {
   const told: { summary?: { items?: SummaryItem[] }; accounts?: Account[] } = await baseService.fetchWidget({
     url: "accounts/demandDeposit",

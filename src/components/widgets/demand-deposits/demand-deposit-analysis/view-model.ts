@@ -35,7 +35,7 @@ export const demandDepositAnalysis = () =>
     get parts(): DonutPart[] {
       return this.balances.filter(({ value }) => value.amount >= 0);
     },
-    /** A ring has no room for it. */
+    /** Negative balances, which can't be part of the chart. */
     get owed(): DonutPart[] {
       return this.balances.filter(({ value }) => value.amount < 0);
     },

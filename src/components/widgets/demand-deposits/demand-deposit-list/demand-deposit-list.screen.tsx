@@ -7,7 +7,7 @@ import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/demand-deposit-analysis";
 import { demandDepositList } from "./view-model";
 
-/** Until both the accounts and what shows them are there. */
+/** The placeholder until the accounts and the component that shows them have loaded. */
 const place = <Skeleton h="9.25rem" />;
 
 export default screen(

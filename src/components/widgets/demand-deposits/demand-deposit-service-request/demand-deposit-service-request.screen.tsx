@@ -32,7 +32,7 @@ const Requests = ({ label, rows }: { label: string; rows: NamedServiceRequest[] 
   />
 );
 
-/** What the customer has asked the bank for: what is open, and what was closed last. */
+/** The customer's service requests: the open ones, and those that were closed last. */
 export default screen(
   serviceRequests,
   ({ requests }, dashboard) => (

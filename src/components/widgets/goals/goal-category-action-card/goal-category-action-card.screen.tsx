@@ -5,13 +5,13 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "./texts";
 
 interface Params {
-  /** What the card is about, by which its title is found, and its picture: a dashboard's layout may say both. */
+  /** The key of the card's title, and its picture. A dashboard's layout can contain both. */
   data: { card_text?: string; image?: string };
 }
 
 const titles: Record<string, string | undefined> = nls;
 
-/** On a dashboard of the bank's staff: the way to the categories of goals. */
+/** For dashboards of the bank's staff: leads to the categories of goals. */
 export default screen(
   ({ params: { data } }: ComponentParams<Params>) => data,
   ({ card_text: name = "goal-category", image }) => (

@@ -1,5 +1,5 @@
 import { fetchAggregatedHoldings } from "@/components/account-aggregation/holdings";
 import { netWorth } from "./net-worth";
 
-/** Of all that the customer has, also at other banks. */
+/** The customer's net worth, including their accounts at other banks. */
 export default netWorth(fetchAggregatedHoldings);

@@ -26,7 +26,7 @@ const financialSummary = () => {
   return viewModel({
     currency,
     holdings: reading(() => fetchAggregatedHoldings(currency)),
-    /** The type whose accounts are listed; the summary of all types without one. */
+    /** The type whose accounts are listed. Null for the summary of all types. */
     type: null as HoldingType | null,
     turned: false,
     turnCard(type: HoldingType | null) {
@@ -36,7 +36,10 @@ const financialSummary = () => {
   });
 };
 
-/** The card's front or back. Once it was turned, its heading is what the keyboard and a screen reader go on from. */
+/**
+ * The front or the back of the card. When the user turns the card, its heading gets the focus, so that keyboards and screen readers
+ * continue there.
+ */
 function Side({ turned, children }: { turned: boolean; children: ReactNode }) {
   const side = useRef<HTMLDivElement>(null);
   useEffect(() => {
@@ -65,7 +68,7 @@ const AccountsOf = ({ label, holdings }: { label: string; holdings: AnyHolding[]
   />
 );
 
-/** What the customer has here and elsewhere, by type of account; each type opens its accounts. */
+/** The customer's accounts at this bank and others, by type. Each type opens the list of its accounts. */
 export default screen(
   financialSummary,
   ({ holdings, type, turned, turnCard, currency }) => (

@@ -27,7 +27,7 @@ const recentActivity = () =>
     },
   });
 
-/** What happened last on any account, here or at another bank. */
+/** The latest transactions of an account at this bank or another one. */
 export default screen(
   recentActivity,
   (vm) => (

@@ -23,7 +23,7 @@ const assetsAndLiabilities = () =>
     },
   });
 
-/** What the accounts hold, beside what they owe. */
+/** The total assets and liabilities of the accounts, in one currency. */
 export default screen(
   assetsAndLiabilities,
   (vm) => (

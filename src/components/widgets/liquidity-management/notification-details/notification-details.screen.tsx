@@ -6,7 +6,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 
-/** The newest of what the bank tells of the structures. */
+/** The latest notifications about liquidity structures. */
 export default screen(
   () => ({ notices: reading(async () => (await fetchNotications()).slice(0, 3)) }),
   ({ notices }) => (

@@ -12,11 +12,11 @@ import { nls } from "./texts";
 const positionByCurrency = () =>
   viewModel({
     accounts: reading(fetchLiquidityAccounts),
-    /** Whose accounts are shown. */
+    /** The currency whose accounts are shown. Empty if none are. */
     currency: "",
   });
 
-/** What the accounts of each currency hold together. */
+/** The total balance of the accounts in each currency. */
 export default screen(
   positionByCurrency,
   (vm) => (

@@ -45,7 +45,7 @@ const positionByRegion = () =>
     },
   });
 
-/** What the accounts hold in each part of the world, in one currency. */
+/** The balances in each region of the world, converted into one currency. */
 export default screen(
   positionByRegion,
   (vm) => (

@@ -24,7 +24,7 @@ export default screen(
               series={[{ key: "sweeps", label: nls.sweeps }]}
               bars={sweeps.flatMap((sweep) => {
                 const value = outOf(sweep);
-                // A structure may have made several of them.
+                // The date distinguishes several sweeps of the same structure.
                 const { structureDescription: structure, paymentInititatedTimestamp } = sweep;
                 const name = format(nls.sweep, { structure, date: formatDate(paymentInititatedTimestamp) });
                 return value ? { name, figures: { sweeps: { value } } } : [];

@@ -18,7 +18,7 @@ const overview = () => ({
 
 const partOf = (loan: Loan) => ({ name: accountText(loan), value: loan.outstandingAmount! });
 
-/** What is left to pay, loan by loan. */
+/** The outstanding amount of each loan. */
 export default screen(
   overview,
   ({ loans }) => (

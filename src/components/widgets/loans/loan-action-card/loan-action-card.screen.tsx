@@ -11,7 +11,7 @@ const tiles: Record<string, object> = {
   loan_calc: { ...loanCalculator, icon: <IconCalculator aria-hidden /> },
 };
 
-/** A tile as the layout describes it; a tile of a kind that isn't known here brings its own texts. */
+/** A tile, as described in the dashboard's layout. The layout's texts are used only if the app doesn't know the tile's type. */
 interface Tile {
   type: string;
   title: string;

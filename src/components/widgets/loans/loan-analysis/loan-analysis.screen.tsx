@@ -19,7 +19,7 @@ const loanAnalysis = () =>
     chosen: null as Banking | null,
   });
 
-/** How much of each loan is still to be paid back. */
+/** The outstanding part of each loan. */
 export default screen(
   loanAnalysis,
   (vm) => (

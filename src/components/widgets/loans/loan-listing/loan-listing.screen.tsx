@@ -14,7 +14,7 @@ const activeLoans = () => ({
   loans: reading(async () => (await fetchWholeLoans("ACTIVE")).toSorted((a, b) => owed(b) - owed(a))),
 });
 
-/** The running loans, the largest first. */
+/** The active loans, the largest debt first. */
 export default screen(
   activeLoans,
   ({ loans }) => (

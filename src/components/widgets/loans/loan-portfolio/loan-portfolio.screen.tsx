@@ -24,7 +24,7 @@ const loanPortfolio = () => {
   };
 };
 
-/** What is owed on conventional loans and on Islamic ones. */
+/** The total debt on conventional loans, and on Islamic ones. */
 export default screen(
   loanPortfolio,
   ({ loans, owedOf }) => (

@@ -6,7 +6,7 @@ import { screen } from "@/framework/screen";
 import { fetchInvestmentSummary } from "../model";
 import { nls } from "./texts";
 
-/** Nothing to those who hold nothing. */
+/** How the customer's investments are distributed. Shows nothing if there are none. */
 export default screen(
   () => ({ summary: reading(() => fetchInvestmentSummary("investment-allocation")) }),
   ({ summary }) =>

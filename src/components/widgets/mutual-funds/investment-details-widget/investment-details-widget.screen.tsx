@@ -7,7 +7,7 @@ import { screen } from "@/framework/screen";
 import { fetchAccountSummary, fetchInvestmentAccounts } from "@/records/mutual-funds";
 import { nls } from "./texts";
 
-/** All or none: a missing account would be taken for one without money. */
+/** Reads the figures of all investment accounts. If one can't be read, none are shown: the missing account would seem to be empty. */
 async function fetchBars() {
   const accounts = await fetchInvestmentAccounts();
   const nothing = { amount: 0, currency: localCurrency() };
@@ -22,7 +22,7 @@ async function fetchBars() {
   );
 }
 
-/** What each account has cost and is worth, for those who have any. */
+/** The cost and the market value of each investment account. Shows nothing if there are none. */
 export default screen(
   () => ({ accounts: reading(fetchBars) }),
   ({ accounts }) =>

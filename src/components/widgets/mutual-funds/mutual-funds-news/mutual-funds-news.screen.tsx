@@ -6,7 +6,7 @@ import { screen } from "@/framework/screen";
 import { fetchNews } from "../model";
 import { nls } from "./texts";
 
-/** News come from outside: only an address of the web is opened, never a script. */
+/** True if an address leads to a website. News come from outside, so an address could also contain a script. */
 const isOnTheWeb = (url: string): boolean => /^https?:\/\//i.test(url);
 
 export default screen(

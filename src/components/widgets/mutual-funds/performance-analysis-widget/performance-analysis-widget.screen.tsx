@@ -32,7 +32,7 @@ const performanceAnalysis = () =>
     },
   });
 
-/** What an account has brought in a year, by how long the money was in it. Nothing to those without one. */
+/** An investment account's annual return over several periods. Shows nothing if the customer has no such account. */
 export default screen(performanceAnalysis, (vm) =>
   vm.accounts.value?.length === 0 ? null : (
     <PageSection heading={nls.heading}>

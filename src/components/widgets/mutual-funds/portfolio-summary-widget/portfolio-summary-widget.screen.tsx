@@ -23,7 +23,7 @@ async function fetchPortfolio() {
   return { ...summary, none: accounts?.length === 0 };
 }
 
-/** What all accounts together have cost and brought. Whoever has none yet is led to the first. */
+/** The total cost and value of all investment accounts. Customers without one are invited to open one. */
 export default screen(
   () => ({ summary: reading(fetchPortfolio) }),
   ({ summary }) =>

@@ -12,7 +12,7 @@ import { nls } from "./texts";
 
 const most = 4;
 
-/** Nothing to those who hold nothing. */
+/** The schemes that did worst and best since the previous day. Shows nothing if the customer has none. */
 export default screen(
   () => ({ funds: reading(() => fetchTopFunds(true)) }),
   ({ funds }) =>
@@ -24,7 +24,7 @@ export default screen(
             const best = listed
               .toSorted((a, b) => b.investmentSummary.irrChange - a.investmentSummary.irrChange)
               .slice(0, Math.ceil(listed.length / 2));
-            // One fund may be held in several folios, each with a change of its own. Not every bank tells which.
+            // A customer may have the same fund under several folio numbers, each with its own change. Some banks don't return the number.
             const nameOf = (holding: FundHolding) => [
               holding.scheme.schemeName,
               joinTexts([best.includes(holding) ? nls.top : nls.bottom, holding.folioNumber && format(nls.folio, holding)]),

@@ -6,7 +6,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen } from "@/framework/screen";
 
-/** The last transfers, on the dashboard. */
+/** The latest transfers, on the dashboard. */
 export default screen(
   (_: ComponentParams) => ({
     payments: reading(() => fetchHistory(addMonths(getDate("ISO_DATE"), -2), getDate("ISO_DATE"))),

@@ -4,7 +4,7 @@ import { nls } from "@/components/payments/upcoming.texts";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { type ComponentParams, screen } from "@/framework/screen";
 
-/** What is due next, on the dashboard. */
+/** The next scheduled payments, on the dashboard. */
 export default screen(
   (_: ComponentParams) => ({
     instructions: reading(fetchUpcoming),

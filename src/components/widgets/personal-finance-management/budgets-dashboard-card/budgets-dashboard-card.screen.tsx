@@ -8,7 +8,7 @@ import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
-/** How many budgets there are, and the ways to them. */
+/** The number of budgets, with links to them. */
 export default screen(
   () => ({ budgets: reading(fetchBudgets) }),
   ({ budgets }) => (

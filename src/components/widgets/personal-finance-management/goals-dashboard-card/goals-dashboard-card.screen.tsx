@@ -13,7 +13,7 @@ import { screen } from "@/framework/screen";
 import type { ListedGoal } from "@/records/goals";
 import { nls } from "./texts";
 
-/** The goal that is to be reached first; of several on one day, the first in the list. */
+/** Returns the goal with the earliest date, or the first of several with the same date. Undefined if there are no goals. */
 export const nextDue = <G extends Pick<ListedGoal, "tenure">>(goals: readonly G[]): G | undefined =>
   goals.reduce<G | undefined>((next, goal) => (next && next.tenure.date <= goal.tenure.date ? next : goal), undefined);
 
@@ -23,7 +23,7 @@ async function fetchGoals(): Promise<{ count: number; next?: ListedGoal }> {
   return { count: goals.length, next: next && !next.goalName ? { ...next, ...(await unlessLate(() => fetchGoal(next.id))) } : next };
 }
 
-/** How many goals are active, and which one comes first. */
+/** The number of active goals, and the one that is due next. */
 export default screen(
   () => ({ goals: reading(fetchGoals) }),
   ({ goals }) => (

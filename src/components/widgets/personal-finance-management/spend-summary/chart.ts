@@ -7,7 +7,10 @@ import { nls } from "./texts";
 const nameOf = ({ categoryId, categoryName }: SpendSum, isWhole: boolean) =>
   isWhole && !categoryId ? nls.uncategorized : categoryName === "OTHER" || !categoryName ? nls.other : categoryName;
 
-/** The sums as a chart shows them, the largest first, and those of one name together. Of one category it shows the parts. */
+/**
+ * Returns the parts of a chart, the largest first. Sums with the same name are added up. `isWhole` is true if the sums cover all
+ * categories, not the parts of one.
+ */
 export function slicesOf(sums: readonly SpendSum[], isWhole: boolean): (DonutPart & { value: Amount })[] {
   const named = sums.map((sum) => ({ name: nameOf(sum, isWhole), value: { amount: sum.totalSpent, currency: sum.currency } }));
   const names = [...new Set(named.map(({ name }) => name))];
@@ -16,7 +19,7 @@ export function slicesOf(sums: readonly SpendSum[], isWhole: boolean): (DonutPar
     .toSorted((a, b) => b.value.amount - a.value.amount);
 }
 
-/** The two largest of each currency: one can't be compared with the other. */
+/** Returns the two largest of each currency, since amounts in different currencies can't be compared. */
 export const topOf = <Slice extends { value: Amount }>(slices: readonly Slice[]): Slice[] =>
   totalsOf(slices.map(({ value }) => value)).flatMap(({ currency }) =>
     slices.filter(({ value }) => value.currency === currency).slice(0, 2),
@@ -24,7 +27,7 @@ export const topOf = <Slice extends { value: Amount }>(slices: readonly Slice[])
 
 export const allCategories = "all";
 
-/** What can be looked into: everything, or one category in which something was spent. */
+/** Returns the options for the category: all categories, or one in which money was spent. */
 export const choicesOf = (sums: readonly SpendSum[]) => [
   { value: allCategories, label: nls.allCategories },
   ...sums.flatMap((sum) => (sum.categoryId ? [{ value: sum.categoryId, label: nameOf(sum, true) }] : [])),

@@ -17,17 +17,17 @@ import { allCategories, choicesOf, slicesOf, topOf } from "./chart";
 import { nls } from "./texts";
 
 interface Params {
-  /** As staff have set it up: figures alone, or a chart. */
+  /** `cards` shows only figures, `graph` also a chart. The bank's staff choose it in the dashboard designer. */
   type?: "cards" | "graph";
 }
 
 interface Shown {
   sums: readonly SpendSum[];
-  /** Of all categories, not of the parts of one. */
+  /** True if the sums cover all categories, not the parts of one. */
   isWhole: boolean;
 }
 
-/** What was spent in a period, in all and by category. */
+/** The customer's spending in a period, in total and by category. */
 export default screen(
   ({ params: { type = "graph" } }: ComponentParams<Params>) =>
     viewModel({
@@ -48,7 +48,10 @@ export default screen(
         const { value } = this.shown;
         if (value?.isWhole) this.choices = choicesOf(value.sums);
       },
-      /** In another period there may be nothing of the categories: they are chosen again once its sums are there. */
+      /**
+       * Returns to all categories, since nothing may have been spent in the chosen one during the new period. The options follow once the
+       * new sums are there.
+       */
       changePeriod() {
         this.wanted.categoryId = allCategories;
         this.choices = choicesOf([]);

@@ -1,7 +1,7 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("page-banner", {
-  /** Each word is a sentence of its own. */
+  /** Each word is shown as a sentence of its own, e.g. "Banking. Unprecedented." */
   banking: "Banking Unprecedented",
   assurance: "Tips for Safe Internet Banking",
   login: "Login",

@@ -6,12 +6,12 @@ import { findComponent } from "@/framework/registry";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "./texts";
 
-/** The home gives its name to the whole dashboard on which it stands, as nothing else there does. */
+/** Sets the title of the dashboard that contains the home, as nothing else there does. */
 export function nameHome(dashboard: DashboardContext): void {
   dashboard.headerName = nls.homePageTitle;
 }
 
-/** The bank's home page for everybody, with what a bank has to tell there. It asks the bank for nothing itself. */
+/** The bank's public home page. `notices` are the bank's announcements. */
 export const publicHome = (notices?: ReactNode) =>
   screen(
     ({ dashboard }: ComponentParams) => ({ opened: () => nameHome(dashboard) }),

@@ -5,7 +5,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { nls as staff } from "@/resources/nls/staff-notes";
 import { nls } from "./texts";
 
-/** By the settings in which the bank says where they lead. */
+/** The labels of the links, by the setting that contains the address. */
 const information = {
   FACILITIES_URL: nls.infoButton.first,
   USER_GUIDELINES_URL: nls.infoButton.second,
@@ -29,7 +29,7 @@ const Points = ({ texts }: { texts: string[] }) => (
   </List>
 );
 
-/** What the bank has to tell everybody, and where it tells more. */
+/** The bank's announcements for everybody, with links to more information. */
 export const Notices = () => (
   <PageSection heading={staff.important}>
     <Points texts={[nls.marque1, nls.marque2, nls.marque3, nls.marque4]} />

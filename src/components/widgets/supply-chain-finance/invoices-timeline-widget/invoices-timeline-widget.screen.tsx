@@ -24,7 +24,10 @@ const invoicesTimeline = () => {
     currency: localCurrency(),
     side: "RECEIVABLES" as Side,
     currencies: reading(fetchBankCurrencies),
-    /** What is receivable and payable in one currency: an answer for an earlier one is dropped as a whole. */
+    /**
+     * The receivables and payables in one currency. They're read together, so that a late response for another currency is ignored as a
+     * whole.
+     */
     invoices: reading(async (currency: string) => {
       const RECEIVABLES = await fetchOpenInvoices("S", currency);
       const PAYABLES = await fetchOpenInvoices("B", currency);
@@ -45,7 +48,7 @@ const invoicesTimeline = () => {
 
 const sides = Object.keys(nls.tabs) as Side[];
 
-/** What is to be received and to be paid, by its due date. */
+/** The company's receivables and payables, by due date. */
 export default screen(
   invoicesTimeline,
   (vm) => (

@@ -14,7 +14,7 @@ const overdueInvoices = () => {
   const vm = viewModel({
     role: "S" as SupplyRole,
     invoices: reading((): Promise<readonly Invoice[]> => fetchOverdueInvoices(vm.role)),
-    /** What was there belongs to the other side. */
+    /** Removes the list at once, as it belongs to the other side. */
     change() {
       vm.invoices.clear();
       vm.invoices.read();
@@ -23,7 +23,7 @@ const overdueInvoices = () => {
   return vm;
 };
 
-/** What should have been paid by now. */
+/** The overdue invoices. */
 export default screen(
   overdueInvoices,
   (vm) => (

@@ -19,7 +19,7 @@ const topPrograms = () =>
     }),
   });
 
-/** The programs in which most is open. */
+/** The programs with the largest outstanding amounts. */
 export default screen(
   topPrograms,
   (vm) => (

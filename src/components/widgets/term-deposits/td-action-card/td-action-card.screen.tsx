@@ -7,7 +7,7 @@ import { nls } from "./texts";
 
 const { open, calculator } = nls.termDeposit;
 
-/** What can be done without having a deposit. */
+/** Links for opening a term deposit and for calculating its returns. */
 export default screen(
   () => ({}),
   () => (

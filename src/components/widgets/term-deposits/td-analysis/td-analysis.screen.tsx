@@ -13,7 +13,7 @@ import { type Banking, bankingOf, bankingsOf } from "@/records/accounts";
 import { type DepositDetails, depositBalanceOf, fetchWholeDeposits } from "@/records/deposits";
 import { nls } from "./texts";
 
-/** What all deposits of a kind hold, and what they grow to. */
+/** The totals of all deposits of one kind: the investment, the current balance and the value at maturity. */
 export default screen(
   () =>
     viewModel({

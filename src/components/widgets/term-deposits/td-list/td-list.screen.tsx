@@ -14,7 +14,7 @@ const running = () => ({
   deposits: reading(() => fetchListedDeposits()),
 });
 
-/** The deposits that run. */
+/** The term deposits that aren't closed. */
 export default screen(
   running,
   ({ deposits }) => (

@@ -5,7 +5,7 @@ import { screen } from "@/framework/screen";
 import { depositBalanceOf, fetchTermDeposits } from "@/records/deposits";
 import { nls } from "./texts";
 
-/** What each deposit holds. */
+/** The balance of each term deposit. */
 export default screen(
   () => depositsOverview(fetchTermDeposits),
   ({ deposits }) => (

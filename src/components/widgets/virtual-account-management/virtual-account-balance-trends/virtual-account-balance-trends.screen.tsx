@@ -16,7 +16,7 @@ const balanceTrends = () =>
   viewModel({
     selectedEntity: "",
     selectedCurrency: "",
-    /** What the chosen accounts held in the course of this year; null where there is no account at all. */
+    /** The balances of the largest accounts since the start of the year. Null if there are no accounts. */
     linechartData: reading(async (filter: { virtualEntityId: string; currency: string }) => {
       const found = await fetchVirtualAccountSummaryList(filter, "VAMA_M_CVAB");
       if (!found.length) return null;
@@ -34,13 +34,13 @@ const balanceTrends = () =>
       const { selectedEntity: virtualEntityId, selectedCurrency: currency } = this;
       if (virtualEntityId && currency) await this.linechartData.read({ virtualEntityId, currency });
     },
-    /** What was drawn is about another choice. */
+    /** Removes the chart, as it belongs to the previous choice. */
     forget() {
       this.linechartData.clear();
     },
   });
 
-/** How the balances of an entity's largest accounts went in the course of the year. */
+/** The balances of an entity's largest accounts in the course of the year. */
 export default screen(balanceTrends, (vm) => {
   const { linechartData, selectedEntity, selectedCurrency, forget } = vm;
   const isBegun = linechartData.busy || linechartData.failed || linechartData.value;

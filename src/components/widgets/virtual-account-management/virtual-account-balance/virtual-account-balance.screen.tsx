@@ -46,7 +46,7 @@ const fetchGroups = async (): Promise<Holder[]> =>
     balances: accounts.map(({ availableBalance }) => availableBalance),
   }));
 
-/** What hangs on a real account, read when the user asks for it. */
+/** The structures and virtual accounts that belong to a real account. They're read when the user opens the details. */
 const Linked = observer(({ holder: { number, isGroup } }: { holder: Holder }) => {
   const found = useReading(async () => {
     const structures = await fetchLinkedStructures(isGroup ? { accountGroupId: number } : { realAccountNo: number });
@@ -74,7 +74,7 @@ const accountBalance = () =>
   viewModel({
     kind: "realAccountSingleCurrency" as keyof typeof dropDownOptions,
     holders: reading((isGroup: boolean) => (isGroup ? fetchGroups() : fetchSingle())),
-    /** Whose balance is shown. */
+    /** The account or group whose balance is shown. */
     viewed: null as Holder | null,
     opened() {
       this.show();
@@ -85,7 +85,7 @@ const accountBalance = () =>
     },
   });
 
-/** The real accounts of the company with the virtual accounts and structures that they serve. */
+/** The company's real accounts, with the virtual accounts and structures that belong to each. */
 export default screen(accountBalance, (vm) => (
   <PageSection heading={header.accountBalance}>
     <SelectField label={labels.kind} required options={optionsOf(dropDownOptions)} {...field(vm, "kind", vm.show)} />

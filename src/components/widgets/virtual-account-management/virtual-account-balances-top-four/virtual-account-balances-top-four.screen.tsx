@@ -23,7 +23,7 @@ const largestBalances = () =>
     },
   });
 
-/** The accounts of an entity that hold most. */
+/** The accounts of an entity with the highest balances. */
 export default screen(largestBalances, (vm) => (
   <PageSection heading={nls.title}>
     <EntityChoice choice={vm} labels={{ entity: nls.selectVirtualEntity, currency: nls.selectCurrency }} onChange={vm.show} />

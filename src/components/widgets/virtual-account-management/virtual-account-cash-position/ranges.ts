@@ -12,7 +12,7 @@ export interface BalanceRange {
   accounts: Position[];
 }
 
-/** How many accounts hold how much. There is a range below zero only where an account is there. */
+/** Groups accounts by balance. There is a range below zero only if an account is overdrawn. */
 export function rangesOf(accounts: readonly Position[]): BalanceRange[] {
   const within = (low: number, high: number) =>
     accounts.filter(({ availableBal }) => availableBal > low * 1000 && availableBal <= high * 1000);

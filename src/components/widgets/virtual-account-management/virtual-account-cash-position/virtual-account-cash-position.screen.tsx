@@ -21,7 +21,7 @@ const cashPosition = () =>
     selectedEntity: "",
     selectedCurrency: "",
     accounts: reading(fetchPositions),
-    /** Whose accounts are shown. */
+    /** The range whose accounts are shown. */
     range: null as BalanceRange | null,
     show() {
       const { selectedEntity: virtualEntityId, selectedCurrency: currency } = this;
@@ -30,7 +30,7 @@ const cashPosition = () =>
     },
   });
 
-/** How many of an entity's accounts hold how much. */
+/** The number of an entity's accounts in each range of balances. */
 export default screen(cashPosition, (vm) => (
   <PageSection heading={header.cashPosition}>
     <EntityChoice choice={vm} labels={{ entity: labels.selectEntity, currency: labels.selectCurrency }} onChange={vm.show} />

@@ -24,7 +24,7 @@ const positionByCurrency = () =>
     },
   });
 
-/** What the virtual accounts hold in each currency: all of them, or those of an entity or for a purpose. */
+/** The total balance of the virtual accounts in each currency. The user can choose an entity or a purpose. */
 export default screen(
   positionByCurrency,
   (vm) => (

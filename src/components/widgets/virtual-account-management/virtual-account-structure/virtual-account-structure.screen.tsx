@@ -26,7 +26,7 @@ const structureWidget = () =>
     },
   });
 
-/** One of the structures, as a tree. */
+/** One of the structures, shown as a tree. */
 export default screen(
   structureWidget,
   (vm) => (

@@ -21,7 +21,7 @@ const entitySummary = () =>
       const [entities, company] = await Promise.all([fetchEntityCounts(), unlessLate(fetchCompanyName)]);
       return { entities, company };
     }),
-    /** The entity whose accounts are told apart. */
+    /** The entity whose linked accounts are counted. */
     chosen: null as EntityCount | null,
     mapped: reading(async (id: string) => {
       const count = (linkage: VirtualAccountLinkage) => countLinked(id, linkage);
@@ -43,7 +43,7 @@ const entitySummary = () =>
     },
   });
 
-/** The virtual entities, with how many accounts each has and how these are linked. */
+/** The virtual entities, with the number of their accounts and how these are linked. */
 export default screen(
   entitySummary,
   (vm, dashboard) => (

@@ -6,7 +6,7 @@ import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { ScreenCard } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 
-/** The ways to what is still open between the user and others. */
+/** Links to requests for money and to unclaimed money, for users with a wallet. */
 export default screen(
   () => ({ wallet: reading(findWallet) }),
   ({ wallet }) => (

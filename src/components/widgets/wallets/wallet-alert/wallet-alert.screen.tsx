@@ -16,14 +16,14 @@ async function fetchAlerts() {
 const walletAlert = () =>
   viewModel({
     alerts: reading(fetchAlerts),
-    /** Takes a declined request off the list at once. */
+    /** Removes a declined request from the list at once. */
     declined({ notificationId }: FundsRequest) {
       const found = this.alerts.value;
       if (found) this.alerts.value = { ...found, requests: found.requests.filter((one) => one.notificationId !== notificationId) };
     },
   });
 
-/** What other holders ask the user for. */
+/** Requests for money from other wallet users. */
 export default screen(
   walletAlert,
   (vm) => (

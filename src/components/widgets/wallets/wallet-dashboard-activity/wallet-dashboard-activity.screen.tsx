@@ -8,7 +8,7 @@ import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
-/** The last three movements of the wallet. */
+/** The last three transactions of the wallet. */
 export default screen(
   () => ({ latest: reading(async () => (await findWallet()) && fetchTransactions(3)) }),
   ({ latest }) => (

@@ -9,7 +9,7 @@ import { ScreenButton, ScreenLink } from "@/framework/elements/api/links/screen-
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
-/** What the wallet holds, and what can be done with it. */
+/** The wallet's balance, with links to what the user can do with it. */
 export default screen(
   () => ({ wallet: reading(findWallet) }),
   ({ wallet: found }) => (
