@@ -16,7 +16,7 @@ interface Props {
   required?: boolean;
 }
 
-/** An address as it goes by SWIFT: three lines and a country. */
+/** Fields for an address as it's sent by SWIFT: three lines and a country. */
 export const AddressFields = observer(({ address, required }: Props) => {
   const countries = useReading(fetchCountryList);
   const validator = plain(errors.lcDetails.addressError);

@@ -23,14 +23,14 @@ interface Applying {
   branchId: string;
 }
 
-/** Who can apply where, and what the bank knows of the choice, for an observable record. */
+/** Loads the customers and branches to choose from, and details of the chosen ones. The record must be observable. */
 export const applicantFor = (record: Applying) =>
   viewModel({
     customers: reading(fetchTradeCustomers),
     branches: reading(fetchBranches),
-    /** Of a company that isn't linked any more the bank tells nothing: its field asks for another. */
+    /** The chosen customer. If a company is no longer linked, the bank returns nothing about it, and the field requires another choice. */
     applicant: reading((id: string) => unlessFailed(() => fetchLinkedParty(id, { showMessage: false }))),
-    /** The bank's day at the branch. */
+    /** The current date of the branch. */
     today: reading(fetchBranchDate),
     opened() {
       this.customers.readOnce();
@@ -53,7 +53,7 @@ interface Props {
   name?: string;
 }
 
-/** The customer for whom an application is made, and the branch that takes it. */
+/** Selects the customer who applies, and the branch to which the application is sent. */
 export const ApplicantFields = observer(({ record, known, heading = labels.applicantDetails, name = labels.applicantName }: Props) => {
   const { customers, branches } = known;
   const applicant = known.applicant.value?.id.value === record.partyId.value ? known.applicant.value : undefined;

@@ -11,20 +11,20 @@ import { nls as documents } from "@/resources/nls/document-details";
 import { AttachmentsTable } from "./attach-documents";
 
 interface Params<Form> {
-  /** What will be sent, or what the bank has kept of it. */
+  /** The application that will be sent or, for its approver, as stored at the bank. */
   data: Form;
   mode?: "approval";
 }
 
 interface Rules<Form extends TradeApplication, Names, Sent extends Answer> {
   heading: string;
-  /** What an approver reads it as. */
+  /** The caption under the heading, for approvers. */
   summary: string;
   banner: string;
-  /** What the application says by codes, in words. */
+  /** Reads the names for the codes in the application. */
   readNames: (data: Form) => Promise<Names>;
   rows: (data: Form, names: Names) => SectionedRows;
-  /** The few that the confirm screen repeats while the application waits. */
+  /** The few rows that the confirm screen repeats, also while the application awaits approval. */
   confirmedRows: (data: Form, names: Names) => SectionedRows;
   tables: (data: Form) => ReactNode;
   attachments: string;
@@ -32,7 +32,7 @@ interface Rules<Form extends TradeApplication, Names, Sent extends Answer> {
   numberIn: (answer: Sent) => string | null | undefined;
 }
 
-/** An application as its maker confirms it and its approver decides on it. */
+/** Creates the review of an application, for its maker and its approver. */
 export const applicationReview = <Form extends TradeApplication, Names, Sent extends Answer>(
   rules: Rules<Form, Names, Sent>,
 ): Screen<Params<Form>> =>
@@ -40,7 +40,7 @@ export const applicationReview = <Form extends TradeApplication, Names, Sent ext
     ({ params: { data, mode }, dashboard }: ComponentParams<Params<Form>>) =>
       viewModel({
         data,
-        /** An approver reads that there are none, too. */
+        /** Approvers see the section even if there are no documents. */
         showsDocuments: mode === "approval" || !!data.attachedDocuments?.length,
         attachments: mode === "approval" ? documents.labels.attachedDocuments : rules.attachments,
         names: reading(() => rules.readNames(data)),
@@ -59,7 +59,7 @@ export const applicationReview = <Form extends TradeApplication, Names, Sent ext
             atEachStatus
             confirmation={(answer) => ({
               hostReferenceNumber: rules.numberIn(answer) ?? null,
-              pending: true, // the bank is to look at it
+              pending: true, // the bank still has to decide on it
               confirmScreenDetails: rules.confirmedRows(data, known),
             })}
           >

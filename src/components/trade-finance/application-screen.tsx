@@ -17,33 +17,36 @@ import { keptOf } from "./shelf";
 
 interface Application {
   opened(): void;
-  /** All that was entered, as text to compare. */
+  /** All entries as one text, to find out whether something has changed. */
   entered: string;
 }
 
 interface Rules<Params extends object, Form extends TradeApplication, Entered extends Application> {
   heading: string;
-  /** What the form begins with: a template, a draft, or an application that was sent back. */
+  /**
+   * Returns the record from which the form is filled in: a template, a draft or an application that was sent back. Undefined for an empty
+   * form.
+   */
   savedIn: (params: Params) => Partial<Form> | undefined;
   applicationOf: (currency: string, saved?: Partial<Form>) => Entered;
   stages: (application: Entered) => readonly WizardStep[];
-  /** The days that it names, each with its stage, until when they are right. */
+  /** Returns the dates that become invalid with time, as pairs: the stage's ID and the last day on which the date is still valid. */
   days: (saved: Partial<Form>) => readonly [stage: string, last: string | null | undefined][];
-  /** What is sent, to be saved or to be reviewed. */
+  /** Returns the record to send. `saved` is true if it's only saved as a template or draft. */
   recordOf: (application: Entered, saved: boolean) => Form;
-  /** Looks up the bank codes that were entered. */
+  /** Looks up the entered bank codes. Returns false if one of them is wrong or can't be checked. */
   verify: (application: Entered) => Promise<boolean>;
   shelf: DraftStore<Form>;
-  /** Templates can be shared with others of the company. */
+  /** True if templates can be shared with other users of the company. */
   shared?: boolean;
-  /** Asked when it is saved: whether to go on. */
+  /** The question after saving: whether the user wants to continue with the form. */
   question: string;
   terms: { text: string; required: string };
   /** Opens the review, which leads back to the form. */
   review: (dashboard: DashboardContext, data: Form, form: object) => unknown;
 }
 
-/** An application to the bank, in stages. It can be kept as a template or a draft at any time. */
+/** Creates the form for an application to the bank, in several stages. It can be saved as a template or a draft. */
 export const applicationScreen = <Params extends object, Form extends TradeApplication, Entered extends Application>(
   rules: Rules<Params, Form, Entered>,
 ): Screen<Params> =>
@@ -55,7 +58,8 @@ export const applicationScreen = <Params extends object, Form extends TradeAppli
       return viewModel({
         application,
         kept: keptOf(rules.shelf, saved),
-        // Whatever isn't a draft was right when it was saved, but for a day that has passed.
+        // Unless it's a draft, a saved record was valid, so its stages count as done. Those with a date that has since become invalid
+        // don't.
         stages: new Progress(
           saved && saved.state !== "DRAFT"
             ? rules
@@ -65,7 +69,7 @@ export const applicationScreen = <Params extends object, Form extends TradeAppli
             : [],
         ),
         accepted: "",
-        /** What was saved last, or what the form began with. */
+        /** The entries, as text, when the form was opened or last saved. As long as they are the same, leaving the form loses nothing. */
         settled: "",
         settle(entered: string) {
           this.settled = entered;

@@ -11,7 +11,7 @@ export const nls = bundle("trade-finance-application-tracker", {
     APPROVED: "Approved",
     REJECTED: "Rejected",
   },
-  /** What can be asked for. */
+  /** The types by which applications can be filtered. */
   applicationTypes: {
     LETTER_OF_CREDIT: "Letter Of Credit",
     BANK_GUARANTEE: "Bank Guarantee",

@@ -43,7 +43,7 @@ export async function fetchApplications({
   return tradeApplicationDTOList;
 }
 
-/** An application with what was filled in. */
+/** An application with the form that was filled in for it: a letter of credit, a guarantee or a bill for collection. */
 interface FollowedApplication {
   tradeApplicationDTO: TradeApplicationEntry;
   letterOfCredit?: LetterOfCredit;
@@ -64,7 +64,7 @@ const saved = { LETTER_OF_CREDIT: "letterofcredits", BANK_GUARANTEE: "bankguaran
 
 export const canDelete = ({ type, status }: TradeApplicationEntry): boolean => status === "DRAFT" && type !== "BILLS";
 
-/** Whether the draft is gone. */
+/** Deletes a draft. Returns true if the bank confirms that it's deleted. */
 export async function deleteDraft({ type, id }: TradeApplicationEntry): Promise<boolean> {
   const place = saved[type as keyof typeof saved];
   const { status }: Answer<Resulting> = await baseService.remove({ url: `${place}/{id}`, saysResult: true }, { id });

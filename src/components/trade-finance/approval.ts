@@ -2,7 +2,7 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
 import type { Collection, LetterOfCredit } from "@/records/trade-finance";
 
-/** Letters of credit and collections are the same task. Only a bill says how it's paid. */
+/** Letters of credit and collections have the same task. Only collections have a payment type. */
 const isCollection = (data: Collection | LetterOfCredit): data is Collection => "paymentType" in data;
 
 export default {

@@ -30,11 +30,11 @@ const { messages } = errors;
 interface ListProps extends Pick<TableProps<AttachedDocument>, "actions"> {
   rows: readonly AttachedDocument[];
   label?: string;
-  /** Each has its number in the list. */
+  /** True if the rows are numbered. */
   numbered?: boolean;
 }
 
-/** Files that were left at the bank. Each can be saved. */
+/** Lists files that are stored at the bank. Each can be downloaded. */
 export const AttachmentsTable = ({ label = instructions.labels.documentTable, rows, actions, numbered }: ListProps) => (
   <Table<AttachedDocument>
     label={label}
@@ -50,7 +50,7 @@ export const AttachmentsTable = ({ label = instructions.labels.documentTable, ro
       { label: labels.remarks, key: "remarks" },
     ]}
     onOpen={({ contentId }) => {
-      downloadContent(contentId.value).catch(() => {}); // the user has read why
+      downloadContent(contentId.value).catch(() => {}); // the user has already seen the reason
     }}
     actions={actions}
   />
@@ -58,13 +58,14 @@ export const AttachmentsTable = ({ label = instructions.labels.documentTable, ro
 
 interface Sent {
   file: File;
-  /** Why the bank hasn't taken it. */
+  /** Why the upload failed. Empty until then. */
   problem: string;
 }
 
 /**
- * Documents of an application or a contract: `<AttachDocuments {...field(lc, "attachedDocuments")} />`. A file joins the record as soon as it
- * has arrived at the bank; where the bank refuses it, the reason stands beside it and the form waits for the user.
+ * Attaches documents to an application or a contract: `<AttachDocuments {...field(lc, "attachedDocuments")} />`. A file is added to the
+ * record as soon as it's uploaded. If the upload fails, the reason is shown next to the file, and the form can't be submitted until the
+ * user has removed it.
  */
 export const AttachDocuments = observer((props: BindingProps<AttachedDocument[] | undefined>) => {
   const tracker = useContext(Tracker);

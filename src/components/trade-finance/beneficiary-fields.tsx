@@ -29,18 +29,24 @@ const { labels } = nls;
 interface Stated {
   name: string | null | undefined;
   address: TradeAddress;
-  /** Of the bank. */
+  /** The code of the beneficiary's bank. */
   code: string | null | undefined;
 }
 
-/** Where a beneficiary was taken from. It belongs to the application, which is left for its review and returned to. */
+/**
+ * Remembers whether a beneficiary was entered or chosen from the company's saved ones. It belongs to the application's view model, so that
+ * it's kept while the user is at the review.
+ */
 export const takenFrom = (saved: Stated) =>
   observable(
     {
       from: "NEW",
-      /** None once somebody else was typed in his place. */
+      /** The ID of the chosen beneficiary. Null once the user has replaced it by typing in another one: none has to be chosen then. */
       id: "" as string | null,
-      /** What has come with the beneficiary: from those that the company keeps, or in the record that the form began with. */
+      /**
+       * The details that were filled in with the beneficiary, from the company's saved ones or from the record with which the form was
+       * opened. Null if there are none.
+       */
       filledIn: saved.name ? { ...saved, address: toJS(saved.address) } : null,
     },
     { filledIn: observableRef },
@@ -50,29 +56,31 @@ interface Props {
   label: string;
   use: BeneficiaryUse;
   given: ReturnType<typeof takenFrom>;
-  /** Where its name goes, its address, and the code of its bank. */
+  /** The fields for the name, the address and the bank's code. */
   name: Binding<string>;
   address: TradeAddress;
   bank: BankPlaces;
-  /** What its name is called, and what is said of a wrong one. */
+  /** The label of the name, and the message if it's invalid. */
   nameLabel?: string;
   invalidName?: string;
 }
 
-/** A beneficiary, typed in anew or taken from those that the company keeps. */
+/** Fields for a beneficiary, who is either entered or chosen from the company's saved ones. */
 export const BeneficiaryFields = observer((props: Props) => {
   const { label, use, given, name, address, bank } = props;
   const { nameLabel = details.labels.beneficiaryName, invalidName = errors.lcDetails.invalidBeneficiaryName } = props;
   const stated = (): Stated => ({ name: fieldValue(name), code: fieldValue(bank.code), address: toJS(address) });
   const [waiting] = useState(() => observable({ calls: 0 }));
   const beneficiaries = useReading(() => fetchTradeBeneficiaries(use));
-  useReportLoading(waiting.calls > 0); // else the form would miss what is about to come
+  useReportLoading(waiting.calls > 0); // the form waits for the details that are still to be filled in
   const fillInBank = (before: Stated, code = "") => {
     if (fieldValue(bank.code) !== before.code) return;
     bank.bank.onChange(null);
     bank.code.onChange(code);
   };
-  /** Takes the place of what stood there before. What the user has typed since then stays. */
+  /**
+   * Replaces the previous beneficiary's details, or clears them if there is no new one. Fields that the user has edited since then stay.
+   */
   const fillIn = (before: Stated, chosen?: TradeBeneficiary) =>
     runInAction(() => {
       if (fieldValue(name) === before.name) name.onChange(chosen?.name ?? "");
@@ -81,13 +89,13 @@ export const BeneficiaryFields = observer((props: Props) => {
       fillInBank(before, chosen?.swiftId ?? "");
       given.filledIn = chosen ? { name: chosen.name, code: chosen.swiftId ?? "", address: chosen.address } : null;
     });
-  /** Somebody else has another address, and another bank, which may stand on another page. */
+  /** Clears the details of the chosen beneficiary, including those of the bank, whose field may be on another page. */
   const forget = () => {
     if (given.id && given.filledIn) fillIn(given.filledIn);
     given.id = "";
   };
-  // Whoever types over both name and address means somebody else, too.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the places are written anew each time, and stay the same
+  // If the user changes both the name and the address, they mean another beneficiary, so the bank's code is cleared, too.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the bindings are new objects each time, but always refer to the same fields
   useEffect(
     () =>
       autorun(() => {
@@ -103,13 +111,13 @@ export const BeneficiaryFields = observer((props: Props) => {
       }),
     [],
   );
-  /** Those that the company keeps may be called as nobody can be called here. */
+  /** Accepts the name and address of a saved beneficiary, even if they break the rules for new entries. */
   const hold = (kept: TradeBeneficiary) => {
     heldSince(name.record, name.name, kept.name);
     acceptStored(address, kept.address);
   };
-  // A draft doesn't say where its beneficiary was taken from.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once they are read
+  // A draft doesn't say whether its beneficiary was chosen from the saved ones, so it's recognised by its name.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once they are loaded
   useEffect(() => {
     const kept = beneficiaries.value?.find((one) => one.name === fieldValue(name));
     if (kept) hold(kept);

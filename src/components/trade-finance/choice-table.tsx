@@ -8,16 +8,19 @@ import { asWithdrawn } from "@/framework/elements/api/fields/kept";
 import { useField } from "@/framework/elements/api/fields/use-field";
 
 interface Props<Row extends object> extends FieldProps<Row[]>, Pick<TableProps<Row>, "empty"> {
-  /** The first one names what can be chosen. */
+  /** The first column contains the name of each row. */
   columns: readonly [Column<Row>, ...Column<Row>[]];
-  /** What can be chosen. */
+  /** The rows that can be selected. */
   options: readonly Row[];
   keyOf: (row: Row) => string;
-  /** Said where one is needed and none is chosen. */
+  /** The message if a selection is required, but missing. */
   missing?: string;
 }
 
-/** Any number of rows, or all of them at once, which keep their order. What isn't offered any more stays as long as it is chosen. */
+/**
+ * A table in which any number of rows can be selected. The selected ones keep the table's order. Rows that are no longer available stay as
+ * long as they are selected.
+ */
 export const ChoiceTable = observer(<Row extends object>({ options, keyOf, missing, columns, empty, ...props }: Props<Row>) => {
   const { value, change, control } = useField<Row[]>(props, { missing });
   const keys = (value ?? []).map(keyOf);

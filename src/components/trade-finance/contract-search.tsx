@@ -22,7 +22,7 @@ import { nls as letter } from "@/resources/nls/view-letter-of-credit";
 
 const { labels } = common;
 
-/** How it stands with a contract, in words. */
+/** The statuses of a contract as options. */
 export const contractStatuses = optionsOf({
   ACTIVE: labels.active,
   HOLD: labels.hold,
@@ -31,19 +31,22 @@ export const contractStatuses = optionsOf({
   CANCELLED: labels.cancelled,
 } satisfies Record<ContractStatus, string>);
 
-/** The same of one contract, and whether it has run out since: its status stays as it was. */
+/** Returns a contract's status, followed by "Expired" if its expiry date has passed. The status itself doesn't change then. */
 export const contractStanding = ({ contractStatus, expiryDate }: { contractStatus: ContractStatus; expiryDate?: string | null }) => [
   contractStatus,
   !!expiryDate && daysUntil(expiryDate) < 0 && letter.drawingStatusArray.expired,
 ];
 
-/** How it stands with a bill: banks spell the codes as they like, and have more of them. */
+/**
+ * Returns a bill's status as text. Banks spell the codes differently, and use more of them than are known here: these are shown as they
+ * are, with a capital letter.
+ */
 export const billStatus = ({ contractStatus: code }: { contractStatus: string }): string =>
   contractStatuses.find(({ value }) => value === code.toUpperCase())?.label ?? code.charAt(0).toUpperCase() + code.slice(1).toLowerCase();
 
 const wrong = (amount: number | null) => ((amount ?? 0) < 0 || String(amount ?? "").length > 15) && errors.common.invalidAmount;
 
-/** Contracts of any currency between two amounts. */
+/** Limits a search to contracts between two amounts, in any currency. */
 export const AmountFields = observer(({ criteria }: { criteria: AmountCriteria }) => (
   <>
     <AmountInput label={`${labels.amount} ${labels.from}`} currency="" signed rule={wrong} {...field(criteria, "fromAmount")} />
@@ -61,17 +64,17 @@ interface Rules<Criteria extends object, Row extends object> extends Pick<TableP
   heading: string;
   criteria: () => Criteria;
   search: (criteria: Criteria) => Promise<readonly Row[]>;
-  /** Has the browser save what was found. */
+  /** Downloads the contracts that were found. */
   download: (criteria: Criteria) => Promise<void>;
   fields: (criteria: Criteria) => ReactNode;
   /** Fields that few searches need. */
   more: (criteria: Criteria) => ReactNode;
-  /** The own company, which is named where contracts of several are found. */
+  /** The column for the company that has the contract. It's only shown if contracts of several companies are found. */
   owner: Column<Row>;
   onOpen: (row: Row, dashboard: DashboardContext) => unknown;
 }
 
-/** The contracts of one kind: all of them at first, fewer once the user has searched. */
+/** Creates a search for one kind of contract. All contracts are listed until the user searches. */
 export const contractSearch = <Criteria extends object, Row extends object>(rules: Rules<Criteria, Row>) => {
   const { heading, criteria: begin, search, download, fields, more, owner, columns, onOpen, ...table } = rules;
   return screen(

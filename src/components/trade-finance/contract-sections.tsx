@@ -36,7 +36,7 @@ interface Props {
   contract: ContractPlace;
 }
 
-/** What the bank has asked for a contract. A phone shows either its commission or its charges. */
+/** Shows the bank's commissions and charges for a contract. On a small screen, the user switches between the two. */
 export const ChargesSection = observer(({ contract }: Props) => {
   const found = useReading(() => fetchContractCharges(contract));
   return <Loaded reading={found}>{(asked) => <Charges {...asked} />}</Loaded>;
@@ -102,7 +102,7 @@ const ChargesTable = ({ heading, label, total, charges }: ChargesProps) =>
     </PageSection>
   );
 
-/** What was written to other banks about a contract, and by them. */
+/** Lists the SWIFT messages that banks have exchanged about a contract. Each can be opened. */
 export const SwiftSection = observer(({ contract }: Props) => {
   const found = useReading(() => fetchSwiftMessages(contract));
   const [read, setRead] = useState<SwiftMessage | null>(null);
@@ -129,7 +129,7 @@ export const SwiftSection = observer(({ contract }: Props) => {
               { label: common.labels.eventDesc, value: read.eventDesc },
             ]}
           />
-          {/* biome-ignore lint/a11y/noNoninteractiveTabindex: a long message is scrolled by the keyboard, too */}
+          {/* biome-ignore lint/a11y/noNoninteractiveTabindex: so that a long message can be scrolled with the keyboard */}
           <pre className={styles.message} tabIndex={0}>
             {read.message}
           </pre>
@@ -139,7 +139,7 @@ export const SwiftSection = observer(({ contract }: Props) => {
   );
 });
 
-/** The papers in which the bank has told of events. */
+/** Lists the bank's advices about events in a contract. Each can be downloaded. */
 export const AdviceSection = observer(({ contract }: Props) => {
   const found = useReading(() => fetchContractAdvices(contract));
   return (

@@ -5,13 +5,13 @@ import { type SectionedRows, sectionsOf } from "@/framework/elements/api/display
 import { Rows } from "@/framework/elements/api/display/rows";
 
 interface Props {
-  /** Each heading begins a stage. */
+  /** Each heading starts a stage. */
   rows: SectionedRows;
-  /** What a stage lists beside its rows, by its heading. */
+  /** Further content of the stages, such as tables, by their headings. */
   lists: Readonly<Record<string, ReactNode>>;
 }
 
-/** What was agreed, stage by stage. Each can be folded away. */
+/** Shows the terms of a contract in stages, which can be collapsed. */
 export function ContractStages({ rows, lists }: Props) {
   const stages = sectionsOf(rows).map(({ heading = "", rows }) => ({ heading, rows }));
   return (

@@ -14,17 +14,20 @@ import styles from "./contract-view.module.css";
 interface Section {
   id: string;
   label: string;
-  /** Reads what it shows at each visit. */
+  /** Renders the section. Its data is loaded each time the section is opened. */
   content: () => ReactNode;
 }
 
 interface Props extends BindingProps<string> {
-  /** What is chosen here, for those who can't see it. */
+  /** The name of the menu, e.g. for screen readers. */
   label: string;
   sections: readonly (Section | false)[];
 }
 
-/** An issued contract, one section at a time: their menu stands beside them, above them or, on a phone, slides up. */
+/**
+ * Shows an issued contract, one section at a time. The menu of the sections is next to the content, above it or, on a small screen, in a
+ * panel that slides up.
+ */
 export const ContractView = observer(({ label, sections, ...choice }: Props) => {
   const dashboard = useDashboard();
   const [open, setOpen] = useState(false);

@@ -6,12 +6,15 @@ import { nls as errors } from "@/resources/nls/trade-finance-errors";
 
 const keyOf = ({ contentId }: AttachedDocument) => contentId.value;
 
-/** What the user has attached to a contract and removed from it, until it's sent. It belongs to the view model, so that no other section loses it. */
+/**
+ * The documents that the user has attached to a contract or removed from it, but not sent yet. They belong to the view model, so that they
+ * aren't lost when another section is opened.
+ */
 export class DocumentChanges {
   attached: readonly AttachedDocument[];
   deleted: readonly AttachedDocument[];
 
-  /** Begins with what was asked for in a request that was sent back. */
+  /** Starts with the changes of a request that was sent back, if there is one. */
   constructor({ attachedDocuments = [], deletedDocuments = [] }: Partial<ContractDocumentUpdate> = {}) {
     this.attached = attachedDocuments;
     this.deleted = deletedDocuments;
@@ -33,7 +36,7 @@ export class DocumentChanges {
     this.deleted = before.filter((document) => !left.includes(keyOf(document)));
   }
 
-  /** Has the way back ask as long as something would be lost. */
+  /** Asks before the user goes back, as long as there are changes that would be lost. */
   guard(dashboard: DashboardContext): void {
     dashboard.beforeBack = () => (this.any ? errors.messages.cancelOperation : undefined);
   }

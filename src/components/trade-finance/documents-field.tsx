@@ -23,27 +23,27 @@ import { swift } from "./swift";
 const { labels } = nls;
 const { documentDetails } = errors;
 
-/** How many copies there may be of a document. */
+/** The maximum number of copies of a document. */
 const mostCopies = 99;
 
-/** Of originals and their sets, each number has one digit. */
+/** The maximum number of originals and of sets, as each has only one digit. */
 const most = 9;
 
 interface Props {
-  /** What the product knows. */
+  /** The documents that the product offers. */
   offered: readonly OfferedDocument[];
   /** The observable record whose `document` lists those that are required. */
   record: { document: TradeDocument[] };
-  /** Those of a contract that is changed. */
+  /** The documents of the existing contract, if that is amended. */
   agreed?: readonly TradeDocument[];
 }
 
-/** Nothing says how many of it are to be presented. */
+/** True if neither originals nor copies of the document are required. */
 const isBare = (document: TradeDocument) => !originalsOf(document)[0] && !document.copies;
 
 /**
- * The documents that have to be presented: each with its originals, copies and clauses. What the product has dropped since stays as long as it is
- * ticked.
+ * Selects the documents that have to be presented, each with its originals, copies and clauses. Documents that the product no longer offers
+ * stay as long as they are selected.
  */
 export const DocumentsField = observer(({ offered, record, agreed = [] }: Props) => (
   <ul className={styles.documents} aria-label={labels.documentsRequired}>
@@ -92,7 +92,7 @@ const Required = observer(({ document, offered, mayBeBare }: RequiredProps) => {
   const chosen = document.clause?.length;
   return (
     <>
-      {/* biome-ignore lint/a11y/useSemanticElements: the box above is its legend */}
+      {/* biome-ignore lint/a11y/useSemanticElements: the checkbox above is its legend */}
       <div role="group" aria-label={document.name} className={styles.counts}>
         <NumberField
           label={labels.original}
@@ -128,12 +128,12 @@ const Required = observer(({ document, offered, mayBeBare }: RequiredProps) => {
 });
 
 interface ClausesProps {
-  /** The observable record that keeps what was chosen. */
+  /** The observable record whose `clause` contains the selected clauses. */
   record: Pick<TradeDocument, "clause">;
   offered: readonly TradeClause[];
 }
 
-/** What a document has to say, in words that can be edited. */
+/** Selects the clauses that a document has to contain. Their texts can be edited. */
 const Clauses = observer(({ record, offered }: ClausesProps) => {
   const chosen = record.clause ?? [];
   const all = offered.map((clause) => chosen.find(({ id }) => id === clause.id) ?? clause);
@@ -174,7 +174,7 @@ interface WindowProps {
   onClose: () => void;
 }
 
-/** Where there is no room for them below the document, its clauses have a window. */
+/** Opens the clauses in a dialog if there is no room for them below the document. */
 const ClauseWindow = observer(({ document, offered, onClose }: WindowProps) => {
   const [given] = useState(() => observable({ clause: toJS(document.clause) }));
   const keep = () => {

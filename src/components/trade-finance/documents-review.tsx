@@ -13,7 +13,7 @@ interface Params {
   data: Partial<ContractDocumentUpdate> & { contractId: string };
 }
 
-/** Shows an approver which documents join a contract and which leave it. He can read them. */
+/** Creates the review in which an approver sees which documents are added to a contract and which are removed. Each can be opened. */
 export const documentsReview = (transactionName: string, read: (contractId: string) => Promise<SectionedRows>): Screen<Params> =>
   screen(
     ({ params: { data } }: ComponentParams<Params>) => ({ data, contract: reading(() => read(data.contractId)) }),

@@ -18,19 +18,19 @@ const { labels } = nls;
 
 interface Props {
   contract: DocumentedPlace;
-  /** The documents that the bank has already. */
+  /** The documents that are already stored at the bank. */
   documents: readonly AttachedDocument[] | undefined;
   changes: DocumentChanges;
-  /** The bank takes none now. */
+  /** True if the bank doesn't accept changes at the moment. */
   fixed: boolean;
-  /** The members by which an approver knows the contract. */
+  /** Details by which an approver recognises the contract. They are sent with the changes. */
   about: Omit<ContractDocumentUpdate, "attachedDocuments" | "deletedDocuments">;
   transactionName: string;
-  /** Where the answer keeps the contract's number. */
+  /** Returns the contract's number from the response. */
   numberIn: (answer: Answer) => string | undefined;
 }
 
-/** The documents attached to a contract. What the user changes goes to the bank at once, as one request. */
+/** Shows the documents of a contract. The user's changes are sent together, in one request. */
 export const DocumentsSection = observer((props: Props) => {
   const { contract, documents = [], changes, fixed, about, transactionName, numberIn } = props;
   const viewsOnly = useDashboard().viewsOnly;

@@ -18,13 +18,13 @@ const { labels } = nls;
 
 interface Props extends Omit<FieldProps<BillingDraft[]>, "label"> {
   currency: string;
-  /** The last day of the credit: what is due later isn't covered. */
+  /** The expiry date of the letter of credit. A draft must not be due after it. */
   expiryDate?: string;
-  /** What a new one is drawn on. */
+  /** The drawee bank that is filled in for a new draft. */
   draweeBank?: string | null;
 }
 
-/** Bills of exchange that are drawn under a letter of credit, numbered in their order. */
+/** Lists the bills of exchange that are drawn under a letter of credit, and numbers them. */
 export const DraftsField = observer(({ currency, draweeBank, expiryDate, onChange, ...props }: Props) => {
   const isLate = ({ tenor }: BillingDraft) => !!expiryDate && dayFromToday(tenor ?? 0) > dayOf(expiryDate);
   return (

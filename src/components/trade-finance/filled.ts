@@ -8,26 +8,26 @@ export const noAddress = () => ({ line1: "", line2: "", line3: "", country: "" }
 
 export const newGoods = (): TradeGoods => ({ code: "", description: "", noOfUnits: null, pricePerUnit: null });
 
-/** Guarantees aren't about any. */
+/** Guarantees have no goods. */
 interface Goods {
   goods?: TradeGoods[];
   shipmentDetails?: Partial<ShipmentDetails>;
 }
 
-/** What the entries of an application's lists may lack. */
+/** Empty values for members that may be missing in an application's lists, by the name of the list. */
 const entries: Partial<Record<string, object>> = {
   goods: newGoods(),
   billingDrafts: { draftName: "", draweeBankId: "", otherInformation: null },
 };
 
-/** Of a product with only one kind of goods, the bank may tell with the shipment alone. */
+/** Returns the goods. If the product only supports one kind of goods, the bank may return it only with the shipment. */
 function goodsOf({ goods = [], shipmentDetails: { goodsCode: code = "", description = "" } = {} }: Goods): TradeGoods[] {
   return goods.length || !(code || description) ? goods : [{ ...newGoods(), code, description }];
 }
 
 /**
- * What an application's form fills in, from a record that was saved: the bank leaves out what is empty, and tells more than was sent. `begun` is a
- * new record. Where `restoreEmpty` gives a record back what is missing, this one begins a new record with what was kept: nothing else travels.
+ * Fills in a form from a saved record. `begun` is the empty form. The result has only its members: those that the bank has omitted are
+ * empty, and those that it has added are left out. `restoreEmpty`, in contrast, completes the bank's record and keeps all its members.
  */
 export function filled<Form extends TradeApplication & Goods>(begun: Form, saved: Partial<Form>): Form {
   const members = Object.entries(begun).map(([name, empty]) => {
@@ -39,7 +39,10 @@ export function filled<Form extends TradeApplication & Goods>(begun: Form, saved
   return form.goods ? { ...form, goods: goodsOf(form) } : form;
 }
 
-/** The way back: the only kind of goods of a product stands with the shipment, too, and has neither units nor a price. */
+/**
+ * Prepares goods and shipment for the request. If the product supports only one kind of goods, it's also sent with the shipment, and has
+ * neither units nor a price.
+ */
 export function goodsSent<Shipment extends Pick<ShipmentDetails, "goodsCode" | "description">>(
   { goods, shipmentDetails }: { goods: readonly TradeGoods[]; shipmentDetails: Shipment },
   { multiGoodsSupported }: { multiGoodsSupported?: boolean } = {},
@@ -53,13 +56,13 @@ export function goodsSent<Shipment extends Pick<ShipmentDetails, "goodsCode" | "
   };
 }
 
-/** What a letter of credit, or a collection, says of its goods and their papers. */
+/** The goods of a letter of credit or a collection, and the documents that are required for them. */
 interface Shipped {
   goods: TradeGoods[];
   document: TradeDocument[];
 }
 
-/** What its product says of them. */
+/** The goods and documents that the product supports. */
 interface Offered {
   multiGoodsSupported: boolean;
   documents?: OfferedDocument[];
@@ -67,7 +70,7 @@ interface Offered {
 
 const isTaken = ({ name }: TradeDocument, { documents = [] }: Offered) => documents.some((offered) => offered.name === name);
 
-/** The goods and documents that a product doesn't take. */
+/** Returns the names of the goods and documents that a product doesn't support. */
 export const lostBy = ({ goods, document }: Shipped, product: Offered): readonly string[] => [
   ...(product.multiGoodsSupported ? [] : goods.slice(1).map(({ code, description }) => description || code)),
   ...document.flatMap((one) => (isTaken(one, product) ? [] : one.name)),
@@ -79,7 +82,10 @@ export const dropLost = (record: Shipped, product: Offered): void =>
     record.document = record.document.filter((one) => isTaken(one, product));
   });
 
-/** Prices and bills of exchange that stand on other pages were meant in the currency before: they are entered anew, and the user is told so. */
+/**
+ * Clears the prices of goods and the amounts of drafts after a change of currency. As they may be on other pages, the user is told to enter
+ * them again.
+ */
 export const forgetPrices = (
   { goods, billingDrafts = [] }: Pick<Shipped, "goods"> & { billingDrafts?: BillingDraft[] },
   currency: string,

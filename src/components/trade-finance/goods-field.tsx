@@ -27,13 +27,13 @@ const { labels } = nls;
 interface TypeProps {
   /** An observable record. */
   goods: TradeGoods;
-  /** What `fetchGoodsTypes` reads. */
+  /** The options from `fetchGoodsTypes`. */
   types: Reading<readonly Option[]>;
   required?: boolean;
   onChange?: () => void;
 }
 
-/** The kind of goods and what they are. The bank's description can be edited. */
+/** Fields for the kind of goods and its description. The bank's description is filled in, and can be edited. */
 const GoodsType = observer(({ goods, types, required, onChange }: TypeProps) => (
   <>
     <SelectField
@@ -56,7 +56,7 @@ const GoodsType = observer(({ goods, types, required, onChange }: TypeProps) => 
   </>
 ));
 
-/** What the bank calls a kind of goods. */
+/** Returns the bank's description of a kind of goods. */
 const textOf = (code: string, options: readonly Option[] | undefined) =>
   options?.map(toSelectOption).find(({ value }) => value === code)?.label;
 
@@ -65,7 +65,7 @@ interface Listed {
   record: { goods: TradeGoods[] };
 }
 
-/** The only kind of goods that a product takes. */
+/** Fields for the goods of a product that supports only one kind. */
 const OnlyGoods = observer(({ record, licensed }: Listed & Pick<Props, "licensed">) => {
   const types = useReading(fetchGoodsTypes);
   const [goods] = useState(() => record.goods[0] ?? observable(newGoods()));
@@ -84,13 +84,13 @@ const OnlyGoods = observer(({ record, licensed }: Listed & Pick<Props, "licensed
 interface Props extends Omit<FieldProps<TradeGoods[]>, "label" | "record" | "value" | "onChange">, Listed {
   currency: string;
   most?: number;
-  /** No kind of goods may come twice. */
+  /** True if no kind of goods may be entered twice. */
   distinct?: boolean;
-  /** The market asks for import licenses. */
+  /** True if the market requires import licenses. */
   licensed?: boolean;
 }
 
-/** Several kinds of goods with their units and prices. */
+/** A list of several kinds of goods, with their units and prices. */
 const GoodsList = observer(({ record, currency, most, distinct, licensed, rule, ...props }: Props) => {
   const types = useReading(fetchGoodsTypes);
   return (
@@ -141,7 +141,9 @@ const GoodsList = observer(({ record, currency, most, distinct, licensed, rule, 
   );
 });
 
-/** What is shipped, as the product takes it: several kinds of goods or one. Where a record came with more than that, all of them can be seen. */
+/**
+ * Fields for the goods, depending on the product: a list, or only one kind. If the record contains several kinds, the list is always shown.
+ */
 export const GoodsField = observer(({ several, ...props }: Props & { several: boolean | undefined }) =>
   several || props.record.goods.length > 1 ? <GoodsList {...props} /> : <OnlyGoods record={props.record} licensed={props.licensed} />,
 );

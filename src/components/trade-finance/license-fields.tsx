@@ -21,7 +21,7 @@ interface Props {
   goods: Licensed;
 }
 
-/** Whether goods are imported under a license, and which ones. */
+/** Asks whether goods are imported under a license, and for the details of the licenses. */
 export const LicenseFields = observer(({ goods }: Props) => {
   const licenses: Binding<TradeLicense[]> = {
     name: "licenseDetailsDTOs",

@@ -12,17 +12,20 @@ import { nls as errors } from "@/resources/nls/trade-finance-errors";
 export const linesOf = (address: TradeAddress | null | undefined) =>
   addressLines((address ?? {}) as Partial<Parameters<typeof addressLines>[0]>);
 
-/** A bank by its code, with its name where that is known. */
+/** Returns the lines that describe a bank: its code and, if known, its name and address. Empty without a code. */
 export const bankLines = (code: string | null | undefined, bank: Bank | undefined): Value =>
   code ? [code, bank?.name, ...(bank ? addressLines(bank.branchAddress) : [])] : "";
 
-/** Where a SWIFT code is kept, and the bank that it stands for. */
+/** The fields for a SWIFT code and for the bank to which it belongs. */
 export interface BankPlaces {
   code: BindingProps<string>;
   bank: BindingProps<Bank | null>;
 }
 
-/** Whether the bank knows each SWIFT code that was entered. If not, the user is told which one it doesn't, and enters it anew. */
+/**
+ * Looks up the entered SWIFT codes. If one is unknown or can't be looked up, it shows the reason and returns false. An unknown code is
+ * cleared.
+ */
 export async function verifyBanks(places: readonly BankPlaces[]): Promise<boolean> {
   for (const { code, bank } of places) {
     try {

@@ -1,9 +1,9 @@
 import { dayOf } from "@/base-models/dates";
 
-/** How far back applications are shown. */
+/** The period for which applications are shown. */
 export type Duration = "7D" | "15D" | "1M" | "3M" | "6M" | "1Y";
 
-/** The first day of a period. A day that its month lacks becomes one of the next month. */
+/** Returns the first day of a period. If the month has no such day, it's a day of the next month, e.g. 3 March instead of 31 February. */
 export function periodStart(duration: Duration, last: Date): string {
   const first = new Date(last);
   const count = Number.parseInt(duration, 10);

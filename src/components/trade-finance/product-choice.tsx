@@ -21,21 +21,23 @@ interface Rules<Offered extends Product> {
   record: { productId: string };
   fetchProducts: () => Promise<readonly Product[]>;
   fetchProduct: (id: string) => Promise<Offered>;
-  /** What was entered that a product doesn't take, as its user knows it. */
+  /** Returns the names of the entries that a product doesn't support. */
   lostBy: (product: Offered) => readonly string[];
-  /** Takes that away. */
+  /** Removes the entries that a product doesn't support. */
   drop: (product: Offered) => void;
 }
 
 /**
- * The product of an application: it says what can be entered below it. What another one doesn't take goes only if the user agrees, who else keeps
- * the product that he had. What a record came with stays, though its product may have dropped it since.
+ * The choice of a product, which decides what can be entered in the rest of the application.
+ *
+ * If the user chooses a product that doesn't support all entries, a question follows: either the unsupported entries are removed, or the
+ * previous product is kept. In a saved record, all entries stay, even if its product no longer supports them.
  */
 export function productChoice<Offered extends Product>({ record, fetchProducts, fetchProduct, lostBy, drop }: Rules<Offered>) {
   const choice = viewModel({
     products: reading(fetchProducts),
     product: reading(fetchProduct, (product) => choice.settle(product)) as Reading<Offered, [string]>,
-    /** The one that takes all that was entered. */
+    /** The ID of the last product that was chosen for good. */
     settled: record.productId,
 
     opened() {
@@ -46,7 +48,7 @@ export function productChoice<Offered extends Product>({ record, fetchProducts, 
       if (record.productId) this.product.read(record.productId);
       else this.product.clear();
     },
-    /** The user is asked, or is still to be. */
+    /** True while it isn't decided yet whether the newly chosen product stays. */
     get isOpen(): boolean {
       return record.productId !== this.settled && !this.product.failed;
     },

@@ -14,11 +14,11 @@ interface Props<Form extends TradeApplication> {
   /** The newest comes first. */
   rows: Reading<readonly ListedApplication<Form>[]>;
   columns: readonly Column<ListedApplication<Form>>[];
-  /** What the user can look for, and what that is to him. */
+  /** The members in which the search looks, and the name that the user sees for them. */
   searchFields: readonly (keyof ListedApplication<Form> & string)[];
   searchBy: string;
   empty: ReactNode;
-  /** Whoever may not open it reads the list only. */
+  /** The name of the form. Users who can't open it only see the list. */
   form?: string;
   /** Reads the record and opens it in its form. */
   onOpen: (saved: ListedApplication<Form>) => unknown;
@@ -26,7 +26,7 @@ interface Props<Form extends TradeApplication> {
 
 const newest: Order = { key: "lastUpdatedDate", descending: true };
 
-/** Templates or drafts to begin with. */
+/** Lists the templates or drafts from which an application can be started. */
 export const SavedList = observer(<Form extends TradeApplication>(props: Props<Form>) => {
   const { label, rows, columns, searchFields, searchBy, empty, form, onOpen } = props;
   const [open] = useCall(onOpen);

@@ -56,32 +56,32 @@ interface Props<Form extends TradeApplication> {
   shelf: DraftStore<Form>;
   kept: Kept;
   stages: Progress;
-  /** What is saved, as it stands now. */
+  /** Returns the record to save, with the current entries. */
   record: () => Form;
-  /** Looks up the bank codes that were entered. False: one is wrong, and the user was told. */
+  /** Looks up the entered bank codes. Returns false if one is wrong or can't be checked. The user has then seen the reason. */
   verify: () => Promise<boolean>;
-  /** Asked when it is saved: whether to go on with the form. */
+  /** The question after saving: whether the user wants to continue with the form. */
   question: string;
-  /** Templates can be shared with others of the company. */
+  /** True if templates can be shared with other users of the company. */
   shared?: boolean;
-  /** All that the user has entered. */
+  /** Returns all entries as one text. */
   entered: () => string;
-  /** Runs when nothing of this would be lost by leaving the form: it was saved, or what was opened is deleted. */
+  /** Runs once leaving the form loses nothing any more, as it was saved or the opened record was deleted. */
   onSettled: (entered: string) => void;
 }
 
 /**
- * Buttons that keep a form as a template, once all of it is right, or as a draft, as far as it goes. What was saved before is written over;
- * what the user has opened can be deleted.
+ * Buttons that save a form as a template if it's valid, or as a draft even if it isn't. Saving again replaces what was saved before. The
+ * template or draft with which the form was opened can be deleted.
  */
 export const SavingButtons = observer(<Form extends TradeApplication>(props: Props<Form>) => {
   const { shelf, kept, stages, record, verify, question, shared, entered, onSettled } = props;
   const dashboard = useDashboard();
-  /** The window that asks for a name, or whether to write over a template. */
+  /** The open dialog: it asks for a name, or whether to replace a template. Null if none is open. */
   const [asking, setAsking] = useState<{ state: SavedState; update: boolean } | null>(null);
   const [outcome, setOutcome] = useState<{ title: string; text: string } | null>(null);
 
-  /** What was deleted or changed elsewhere isn't written over: the next try saves anew. */
+  /** Replaces the saved record, unless it was deleted or changed elsewhere. In that case, the next attempt saves a new record. */
   const change = async ({ id, began }: Saved, form: Form) => {
     try {
       await checkBaseline({ data: form, baseline: await began });
@@ -96,7 +96,7 @@ export const SavingButtons = observer(<Form extends TradeApplication>(props: Pro
   };
   const keep = async (state: SavedState, { name, visibility }: Pick<TradeApplication, "visibility"> & { name: string }) => {
     const stored = kept[state];
-    const saved = entered(); // the user may type on until the bank has answered
+    const saved = entered(); // the user may continue typing until the bank responds
     const form = { ...record(), state, name, visibility: state === "TEMPLATE" ? (visibility ?? "PRIVATE") : kept.opened?.visibility };
     if (stored) await change(stored, form);
     const id = stored?.id ?? (await shelf.add(form));

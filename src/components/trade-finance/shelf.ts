@@ -8,7 +8,7 @@ export interface Saved {
   id: string;
   name: string;
   visibility?: TradeApplication["visibility"];
-  /** As the bank has it until it is changed elsewhere. */
+  /** The record as stored at the bank at this time, to notice changes that are made elsewhere. Undefined if it can't be read. */
   began: Promise<Baseline | undefined>;
 }
 
@@ -18,13 +18,16 @@ export const savedAs = <Form extends TradeApplication>(
   saved: Omit<Saved, "began">,
 ): Saved => ({ ...saved, began: unlessFailed(() => readBaseline(() => read(state, saved.id))) });
 
-/** What saving writes over: the record that a form was opened with or has saved itself. */
+/** The records that are replaced by saving: those with which the form was opened, or that it has saved itself. */
 export interface Kept extends Record<SavedState, Saved | null> {
-  /** What the form was opened with, if it belongs to its user. */
+  /** The record with which the form was opened. Null if there was none, or if it belongs to another user. */
   opened: (Saved & { state: SavedState }) | null;
 }
 
-/** A template of somebody else is only begun with. Drafts, and what isn't shared, nobody reads but their owner. */
+/**
+ * Returns the records that are replaced by saving. A template of another user never is. If the bank doesn't say whose record it is, only a
+ * public template may belong to another user.
+ */
 export function keptOf<Form extends TradeApplication>(shelf: Pick<DraftStore<Form>, "idOf" | "read">, form?: Partial<Form>): Kept {
   const { state, name = "", visibility, currentUser } = form ?? {};
   const id = form && shelf.idOf(form);

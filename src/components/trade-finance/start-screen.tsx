@@ -24,11 +24,11 @@ interface Rules<Form extends TradeApplication> {
   texts: Record<"initiate" | "initiateUsing" | "navBarDescription" | "template" | "drafts", string>;
   shelf: DraftStore<Form>;
   lists: Record<SavedState, List<Form>>;
-  /** Opens the form, empty or with what was saved. */
+  /** Opens the form, either empty or filled in from a saved record. */
   begin: (dashboard: DashboardContext, saved?: Form) => unknown;
 }
 
-/** Where an application begins: anew, or with what was saved. */
+/** Creates the screen on which an application is started: with an empty form, or from a template or draft. */
 export const startScreen = <Form extends TradeApplication>({ heading, texts, shelf, lists, begin }: Rules<Form>): Screen =>
   screen(
     () => {

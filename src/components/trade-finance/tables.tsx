@@ -35,7 +35,7 @@ export const GoodsTable = observer(({ goods, currency }: { goods: readonly Trade
   );
 });
 
-/** The import licenses of goods, with which goods each is for. */
+/** The import licenses, each with the goods for which it was issued. */
 export const LicensesTable = observer(({ goods }: { goods: readonly TradeGoods[] }) => {
   const types = useReading(fetchGoodsTypes);
   return (
@@ -55,7 +55,7 @@ export const LicensesTable = observer(({ goods }: { goods: readonly TradeGoods[]
   );
 });
 
-/** The documents that have to be presented, with what each has to say. */
+/** The documents that have to be presented, with their clauses. */
 export const DocumentsTable = ({ documents }: { documents: readonly TradeDocument[] }) => (
   <Table
     label={documentLabels.documentTable}

@@ -5,7 +5,7 @@ import { bank, send, tell } from "@/test/bank";
 import { choose, open, openTab, press } from "@/test/open";
 import { type Duration, periodStart } from "./periods";
 
-test("a period begins on the same day of its month, or on the next that there is", () => {
+test("a period starts on the same day of an earlier month, or early in the next one if the month has no such day", () => {
   const cases: [duration: Duration, last: string, first: string][] = [
     ["7D", "2026-03-03", "2026-02-24"],
     ["15D", "2026-01-10", "2025-12-26"],
@@ -17,7 +17,7 @@ test("a period begins on the same day of its month, or on the next that there is
   for (const [duration, last, first] of cases) expect(periodStart(duration, new Date(`${last}T00:00`))).toBe(first);
 });
 
-test("a draft is gone on with or deleted where its maker follows his applications", async () => {
+test("a draft can be opened in its form and deleted from the application tracker", async () => {
   const dashboard = await open("application-tracker-film-strip", { as: "maker" });
   await press(/^Trade Finance/);
   await press("Cotton for winter");
@@ -25,10 +25,10 @@ test("a draft is gone on with or deleted where its maker follows his application
   dashboard.hideDetails();
 
   const list = await screen.findByRole("table", { name: "Trade Applications" });
-  await waitFor(() => expect(list).toHaveAttribute("aria-busy", "false")); // it's read anew
+  await waitFor(() => expect(list).toHaveAttribute("aria-busy", "false")); // it's being reloaded
   const row = within(list).getByRole("button", { name: "Cotton for winter" }).closest("tr")!;
   await userEvent.click(within(row).getByRole("button", { name: "Delete" }));
-  tell("DELETE letterofcredits", () => ({})); // whether it's gone, the next read says
+  tell("DELETE letterofcredits", () => ({})); // the response doesn't say whether the draft is deleted, so the app checks it
   const question = await screen.findByRole("dialog", { name: "Confirm Delete" });
   expect(question).toHaveTextContent("Are you sure you want to delete Cotton for winter ?");
   await userEvent.click(within(question).getByRole("button", { name: "Yes" }));
@@ -36,7 +36,7 @@ test("a draft is gone on with or deleted where its maker follows his application
   await waitFor(() => expect(screen.queryByRole("button", { name: "Cotton for winter" })).toBeNull());
 });
 
-test("what the bank has decided is told, with all that was sent", async () => {
+test("the application tracker shows the bank's decisions, with the application and its documents", async () => {
   const dashboard = await open("trade-finance-application-tracker", { as: "viewer" });
   await openTab("Approved");
   expect(await screen.findAllByRole("button", { name: /^TFA/ })).toHaveLength(2);
@@ -72,7 +72,7 @@ test("drafts of guarantees and collections open in their own forms", async () =>
     cleanup();
     const dashboard = await open("trade-finance-application-tracker", { as: "maker" });
     const row = within((await screen.findByRole("button", { name: draft })).closest("tr")!);
-    expect(row.queryAllByRole("button", { name: "Delete" }), "the bank deletes no collections").toHaveLength(
+    expect(row.queryAllByRole("button", { name: "Delete" }), "drafts of collections can't be deleted").toHaveLength(
       form === "initiate-collection" ? 0 : 1,
     );
     await press(draft);
@@ -80,7 +80,7 @@ test("drafts of guarantees and collections open in their own forms", async () =>
   }
 });
 
-test("nobody follows the applications of others", async () => {
+test("users can't see the applications of other companies, or the drafts of other users", async () => {
   expect((await send("maker", "GET tradeApplications?status=DRAFT&partyId=000922&processCode=ALL")).status).toBe(403);
   expect((await send("clerk", "GET tradeApplications/5103")).status).toBe(404); // another user's draft
 });

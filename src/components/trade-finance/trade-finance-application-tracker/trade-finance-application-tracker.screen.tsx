@@ -23,12 +23,12 @@ const { labels, deletion } = nls;
 const nameOf = ({ name, type }: TradeApplicationEntry) => name || nls.types[type];
 const statuses = Object.entries(nls.statuses).map(([id, label]) => ({ id: id as TradeApplicationStatus, label }));
 
-/** What a company has applied for: its drafts, what waits at the bank, and what the bank has said. */
+/** Lists a company's applications by status: drafts, those that the bank is processing, and those on which it has decided. */
 export default screen(
   ({ dashboard }: ComponentParams) =>
     viewModel({
       status: "DRAFT" as TradeApplicationStatus,
-      /** The own company unless another one is chosen. */
+      /** The user's own company, unless another one is chosen. */
       partyId: dashboard.userData.userProfile!.partyId.value,
       type: "ALL" as WantedApplications["type"],
       duration: "1Y" as Duration,
@@ -45,10 +45,10 @@ export default screen(
       },
       choose(status: TradeApplicationStatus) {
         this.status = status;
-        this.applications.clear(); // else the others would stand under the new status until the bank has answered
+        this.applications.clear(); // otherwise, the previous list would be shown under the new status until the bank responds
         this.read();
       },
-      /** A draft is gone on with; whatever was sent is only looked at. */
+      /** Opens a draft in its form, and other applications for reading only. */
       open({ id, status }: TradeApplicationEntry) {
         if (status !== "DRAFT") return dashboard.loadComponent("trade-finance-tracker-details", { id });
         return readThen(

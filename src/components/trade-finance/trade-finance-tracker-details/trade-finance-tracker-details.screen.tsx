@@ -15,7 +15,7 @@ import { nls } from "./texts";
 
 const { labels } = nls;
 
-/** What the bank has said, once it has. */
+/** Shows the bank's decision, once there is one. */
 function Decision({ application }: { application: TradeApplicationEntry }) {
   const { status, applicationNumber, lastUpdatedDate } = application;
   if (status !== "APPROVED" && status !== "REJECTED") return null;
@@ -37,7 +37,7 @@ function Decision({ application }: { application: TradeApplicationEntry }) {
   );
 }
 
-/** How far the bank is with an application, and the way to what was filled in and attached. */
+/** Shows the status of an application, with links to the form that was filled in and to its documents. */
 export default screen(
   ({ params: { id }, dashboard }: ComponentParams<{ id: string }>) =>
     viewModel({

@@ -11,7 +11,7 @@ import { collectionRows } from "../../collection/rows";
 import { AttachmentsTable } from "../attach-documents";
 import { nls } from "../view-application.texts";
 
-/** A bill to collect as it was sent. */
+/** Shows a collection as it was sent to the bank. */
 export default screen(
   ({ params: { collectionDetails: collection } }: ComponentParams<{ collectionDetails: Collection }>) =>
     viewModel({ collection, names: reading(() => readCollectionNames(collection)) }),

@@ -29,7 +29,7 @@ type Resolution = keyof typeof resolution;
 interface Params {
   lcId: string;
   amendmentId: string;
-  /** What an approver decides on. */
+  /** The customer's decision, as stored at the bank, if it's opened for approval. */
   data?: { lcId: string; amendmentId: string; customerAcceptanceStatus: Resolution };
 }
 
@@ -48,7 +48,9 @@ const answerAmendment = (
     { lcId, id },
   );
 
-/** What the confirm screen repeats. Where the letter of credit has no remarks, the amendment's narrative stands there. */
+/**
+ * Returns the rows that the confirm screen repeats. If the letter of credit has no remarks, the amendment's narrative takes their place.
+ */
 function confirmed({ lcId, newAmount, narrative }: LetterOfCreditAmendment, { before }: Amended, status: Resolution): SectionedRows {
   const { remarks, counterPartyName } = before;
   return [
@@ -61,7 +63,7 @@ function confirmed({ lcId, newAmount, narrative }: LetterOfCreditAmendment, { be
   ];
 }
 
-/** An amendment of an export, which the customer accepts or rejects. */
+/** Shows an amendment to an export letter of credit, which the customer accepts or rejects. */
 export default screen(
   ({ params }: ComponentParams<Partial<Params>>) => {
     const { lcId, amendmentId } = (params.data ?? params) as Params;
@@ -125,7 +127,7 @@ export default screen(
                       transactionName={heading.customerAcceptance}
                       final={status === "REJECT"}
                       question={format(labels.lcNoWithAmendNo, numbers)}
-                      atEachStatus // the confirm screen repeats the same few rows while the answer waits
+                      atEachStatus // the same few rows are repeated while the decision awaits approval
                       confirmation={() => ({ confirmScreenDetails: confirmed(amendment, amended, status) })}
                       onClick={() => answerAmendment(amendment, amended, status)}
                     />
