@@ -41,7 +41,7 @@ export default screen(
       },
       async proceed() {
         const isChosen = ({ vpaId }: Adhoc) => vm.chosen.some((one) => one.vpaId.toLowerCase() === vpaId.toLowerCase());
-        const others = vm.others.list.filter((one) => !isChosen(one)); // they are asked only once
+        const others = vm.others.list.filter((one) => !isChosen(one)); // those who are already chosen are asked only once
         const contributors = [...vm.chosen, ...others];
         if (!contributors.length) return showMessages(null, [nls.least]);
         const amounts = new Map(vm.bill.shares.map(({ vpaId, amount }) => [vpaId, amount]));
