@@ -88,8 +88,8 @@ export interface Holding extends Account {
   /** For credit cards: the amount due according to the last statement. */
   totalAmountDue?: Amount;
   balance: Amount;
-  /** The balance in the local currency, if its rate is known. */
-  local?: Amount;
+  /** The balance in the local currency. Its amount is unknown if the exchange rate couldn't be read. */
+  local: Amount;
 }
 
 /** One of the customer's own accounts. Recurring deposits are listed among the deposits: their type is `TRD`, their module `RD`. */
@@ -244,7 +244,7 @@ export const ownLists = (accounts?: Source, cards?: Source): [accounts: Promise<
   cardHoldings(cards),
 ];
 
-/** Adds the value of each balance in the local currency. If a rate is missing, so is this value, and the result is partial. */
+/** Adds the value of each balance in the local currency. If a rate is missing, this value is unknown, and the result is partial. */
 async function inLocalCurrency<One extends Found>(
   localCurrency: string,
   read: readonly One[] | PartialResult<readonly One[]>,
@@ -254,20 +254,20 @@ async function inLocalCurrency<One extends Found>(
   const currencies = found.map(({ balance }) => balance.currency);
   const rates = await fetchRatesInto(localCurrency, currencies, branch);
   const all = found.map((one) => {
-    const rate = rates.get(one.balance.currency);
-    return { ...one, local: rate && { amount: rounded(one.balance.amount * rate, localCurrency), currency: localCurrency } };
+    const rate = rates.get(one.balance.currency) ?? Number.NaN;
+    return { ...one, local: { amount: rounded(one.balance.amount * rate, localCurrency), currency: localCurrency } };
   }) as (One & Holding)[];
   if (read instanceof PartialResult)
     return new PartialResult(
       all,
       read.whole?.then((whole) => inLocalCurrency(localCurrency, whole)),
     );
-  return all.some(({ local }) => !local) ? new PartialResult(all) : all;
+  return currencies.every((currency) => rates.has(currency)) ? all : new PartialResult(all);
 }
 
 /**
  * Joins lists of accounts, and adds the value of each balance in the local currency. If one list can't be read, the others are still
- * returned. If a rate can't be read, its accounts are returned all the same, and only the totals lack them.
+ * returned. If a rate can't be read, its accounts are returned all the same, and only their totals are unknown.
  */
 export const holdingsIn = async <One extends Found>(
   localCurrency: string,

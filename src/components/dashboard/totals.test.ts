@@ -26,3 +26,9 @@ test("what is overdrawn or owed is a liability, and the rest is what the custome
     netWorth: 1970.8,
   });
 });
+
+test("the total of a type that couldn't be read is unknown, and so is what it's part of", () => {
+  const totals = totalsOfHoldings([holding("CSA", 1000), holding("LON", -4000)], true);
+  expect(totals).toMatchObject({ totalCASAPositiveAmount: 1000, totalLoanAmount: 4000, totalCreditCardAmount: Number.NaN });
+  expect([totals.liabilitiesAmount, totals.netWorth]).toEqual([Number.NaN, Number.NaN]);
+});

@@ -32,7 +32,9 @@ export default screen(
   (filter) => (
     <PageSection heading={labels.title}>
       <Loaded reading={filter.holdings}>
-        {() => {
+        {(all) => {
+          // Without one of the lists, each sum may lack something. A missing rate only affects the length of the bars.
+          if (filter.holdings.partial && !all.some(({ local }) => Number.isNaN(local.amount))) return null;
           const currencies = [...new Set(filter.shown.map(({ balance }) => balance.currency))];
           const bars = currencies.map((currency) =>
             barOf(

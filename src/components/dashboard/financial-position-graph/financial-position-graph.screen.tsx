@@ -25,7 +25,7 @@ export default screen(
       <Loaded reading={filter.holdings}>
         {() => {
           const { currency } = filter;
-          const totals = totalsOfHoldings(filter.shown);
+          const totals = totalsOfHoldings(filter.shown, filter.holdings.partial);
           const assets = {
             [labels.casa]: totals.totalCASAPositiveAmount,
             [labels.td]: totals.totalTDAmount,

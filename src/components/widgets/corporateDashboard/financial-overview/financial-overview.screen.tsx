@@ -7,12 +7,12 @@ import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/financial-position";
 import { ringsOf } from "./rings";
 
-/** What a company is worth, and what that consists of. */
+/** The company's net worth, with the assets and liabilities that it consists of. */
 export default screen(position, ({ holdings, currency }) => (
   <PageSection heading={nls.accountDetails.labels.title}>
     <Loaded reading={holdings}>
       {(all) => {
-        const totals = totalsOfHoldings(all);
+        const totals = totalsOfHoldings(all, holdings.partial);
         return <Sunburst whole={ringsOf(holdings.partial ? { ...totals, netWorth: Number.NaN } : totals, currency)} />;
       }}
     </Loaded>

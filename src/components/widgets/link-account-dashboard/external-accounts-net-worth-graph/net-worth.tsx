@@ -10,7 +10,7 @@ import { screen } from "@/framework/screen";
 import { type Holding, type HoldingType, type holdingsIn, netWorthOf } from "@/records/accounts";
 import { nls } from "./texts";
 
-/** A side of the balance by type of account, the amounts without their sign. */
+/** Returns the total of each type of account, without a sign. */
 function partsOf(holdings: readonly Holding[], currency: string) {
   const types = [...new Set(holdings.map(({ type }) => type))];
   const total = (type: HoldingType) =>
@@ -21,7 +21,10 @@ function partsOf(holdings: readonly Holding[], currency: string) {
   return types.map((type) => ({ name: nls.labels[type], value: { amount: Math.abs(total(type).amount), currency } }));
 }
 
-/** What the customer has and what he owes in the accounts that `read` finds. An overdrawn one counts among the debts. `module` tells more of them. */
+/**
+ * The customer's assets and debts in the accounts that `read` returns. Overdrawn accounts count as debts. `module` is the module with the
+ * details.
+ */
 export const netWorth = (read: (currency: string) => ReturnType<typeof holdingsIn>, module?: string) =>
   screen(
     () => {
@@ -44,11 +47,11 @@ export const netWorth = (read: (currency: string) => ReturnType<typeof holdingsI
         <Loaded reading={holdings}>
           {(all) => {
             const assets = partsOf(
-              all.filter(({ local }) => !!local && local.amount > 0),
+              all.filter(({ balance }) => balance.amount > 0),
               currency,
             );
             const liabilities = partsOf(
-              all.filter(({ local }) => !!local && local.amount < 0),
+              all.filter(({ balance }) => balance.amount < 0),
               currency,
             );
             return (
@@ -58,8 +61,8 @@ export const netWorth = (read: (currency: string) => ReturnType<typeof holdingsI
                   cols={{ base: 1, "40rem": assets.length && liabilities.length ? 2 : 1 }}
                   style={{ alignItems: "start" }}
                 >
-                  {assets.length > 0 && <Donut centred label={nls.iHave} parts={assets} />}
-                  {liabilities.length > 0 && <Donut centred label={nls.iOwe} parts={liabilities} />}
+                  {assets.length > 0 && <Donut centred label={nls.iHave} parts={assets} partial={holdings.partial} />}
+                  {liabilities.length > 0 && <Donut centred label={nls.iOwe} parts={liabilities} partial={holdings.partial} />}
                 </SimpleGrid>
                 <Rows
                   rows={[{ label: nls.netAssetValue, value: holdings.partial ? unknownAmount(currency) : netWorthOf(all, currency) }]}

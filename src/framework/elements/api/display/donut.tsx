@@ -23,6 +23,8 @@ interface Props {
   besides?: readonly DonutPart[];
   /** True if the parts are percentages. Their total is always 100, so it isn't shown. */
   shares?: boolean;
+  /** True if parts may be missing. The total is unknown then. */
+  partial?: boolean;
   /** True if the total stands inside the ring. */
   centred?: boolean;
 }
@@ -65,10 +67,10 @@ export const EmptyDonut = ({ children }: { children: ReactNode }) => (
   </div>
 );
 
-function Ring({ label, parts, besides = [], shares, centred }: Props) {
+function Ring({ label, parts, besides = [], shares, partial, centred }: Props) {
   const [first] = [...parts, ...besides];
   const together = (some: readonly DonutPart[], of = drawn) => sumOf(some.map(of), first ? currencyOf(first) : "");
-  const total = together([...parts, ...besides], figureOf);
+  const total = partial ? Number.NaN : together([...parts, ...besides], figureOf);
   const around = together(parts);
   const whole = (
     <p className={styles.total}>
