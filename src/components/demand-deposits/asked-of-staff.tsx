@@ -16,11 +16,14 @@ const { blocks, debitCards } = nls;
 interface Props {
   card: DebitCard;
   place?: ForATime;
-  /** The way to ask for it. */
+  /** The button that requests the block. */
   children?: ReactNode;
 }
 
-/** Says that the bank's staff are to block a card for a time, as long as they haven't: until then it works. */
+/**
+ * Shows that the bank's staff still have to block a card temporarily, if the user has requested it. Otherwise shows `children`. If the
+ * layer blocks cards at once, there are no such requests.
+ */
 export const BlockInHand = ({ card, place, children }: Props) =>
   place ? (
     children
@@ -30,7 +33,7 @@ export const BlockInHand = ({ card, place, children }: Props) =>
     </PendingServiceRequest>
   );
 
-/** Asks the bank's staff to have a card work again that is blocked for a time. */
+/** A button that asks the bank's staff to unblock a temporarily blocked card. */
 export const Unblock = ({ card }: { card: DebitCard }) => (
   <PendingServiceRequest types={["ACTIVATE_DEBIT_CARD"]} of={card.cardNo} label={blocks.unblock}>
     <ConfirmAction

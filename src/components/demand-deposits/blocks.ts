@@ -3,10 +3,12 @@ import type { Service } from "@/framework/elements/api/links/services";
 import { type DebitCard, isUsableDebitCard } from "@/records/debit-cards";
 import { nls } from "./debit-cards.texts";
 
-/** Where a layer blocks a card for a time, and unblocks it, at once. Without such a screen the bank's staff are asked to. */
+/**
+ * Returns the screen of a layer that blocks a card temporarily, or unblocks it, at once. Without it, the bank's staff are asked to do so.
+ */
 export type ForATime = (card: DebitCard, action: "TEM" | "UNBLOCK") => Pick<Service, "name" | "params">;
 
-/** The ways to block a card in its present state, and to have it work again. */
+/** Returns the screens for blocking and unblocking a card, as far as its status allows. */
 export const blocksOf = (card: DebitCard, place?: ForATime) => ({
   temporary: isUsableDebitCard(card) && {
     ...(place?.(card, "TEM") ?? { name: "debit-card-hotlisting", params: { ...card, blockType: "TEM" } }),

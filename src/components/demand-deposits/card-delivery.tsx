@@ -13,7 +13,7 @@ import { nls as details } from "./debit-card-details/texts";
 import { DebitCardHead } from "./debit-card-head";
 import { nls } from "./debit-cards.texts";
 
-/** Something about a card that is sent to the customer. */
+/** A request about a card for which something is sent to the customer. */
 export interface CardDelivery extends DeliveryRequest {
   accountId: Identifier;
   cardNo: Identifier;
@@ -25,8 +25,8 @@ interface Entered {
 }
 
 /**
- * The parts of a flow that asks only where something is to be sent. `requestType` is by what the bank's staff has it in hand. The card's other
- * services are offered above.
+ * The common parts of flows that only ask for a delivery address. `requestType` is the type of service request that the bank's staff get,
+ * `own` the name of the screen itself, which the list of the card's services leaves out.
  */
 export const cardDelivery = (requestType: string, own: string) => ({
   initialValues: (card: DebitCard): Entered => ({ card, delivery: newDelivery() }),

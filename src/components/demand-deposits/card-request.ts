@@ -1,7 +1,7 @@
 import type { Identifier } from "@/base-models/values";
 import type { ServiceRequest } from "@/records/service-requests";
 
-/** One thing that a request tells: the raw value for the bank, the text for people. */
+/** One detail of a request, with its value for the bank and its text for people. */
 const element = (label: string, { value, displayValue }: Identifier) => ({
   label,
   values: [value],
@@ -14,7 +14,7 @@ interface Card {
   cardNo: Identifier;
 }
 
-/** What the bank's staff is asked to do about a debit card. `more` follows after the account and the card. */
+/** Returns a service request about a debit card for the bank's staff. The details in `more` follow after the account and the card. */
 export const cardRequest = (requestType: string, card: Card, definitionId = "", more: Record<string, Identifier> = {}): ServiceRequest => ({
   requestType,
   requestData: JSON.stringify({

@@ -13,10 +13,10 @@ import { nls } from "./debit-cards.texts";
 
 const { buttons } = nls;
 
-/** What can be asked for a card in its present state, beside its blocks. */
+/** Returns the services for a card in its present state, except for blocking it. */
 export function cardServices(card: DebitCard): (Service | false)[] {
   const usable = isUsableDebitCard(card);
-  const plastic = card.cardType !== "VIRTUAL"; // a virtual card has no PIN, and isn't sent to anybody
+  const plastic = card.cardType !== "VIRTUAL"; // virtual cards have no PIN and aren't sent to the customer
   const services = [
     usable && { name: "debit-card-limits", label: buttons.limits, Icon: IconGauge },
     usable && { name: "debit-card-limits", label: buttons.editDailyLimits, Icon: IconAdjustmentsHorizontal },

@@ -12,12 +12,12 @@ const { debitCards: labels } = nls;
 
 interface Props {
   card: DebitCard;
-  /** In place of what the bank's own word for it means. */
+  /** Shown instead of the name of the card's status. */
   status?: string;
   children?: ReactNode;
 }
 
-/** Which card a screen is about. */
+/** The details of the card that a screen is about. */
 export function DebitCardHead({ card, status = statusName(card.cardStatus), children }: Props) {
   const { userProfile } = useDashboard().userData;
   return (

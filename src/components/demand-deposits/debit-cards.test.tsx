@@ -11,13 +11,13 @@ import { agree, beside, choose, enter, flip, giveCode, open, openNewestRequest, 
 const cardOf = (accountId: string) => debitCards.find((card) => card.accountId.value === accountId)!;
 const place = "accounts/demandDeposit/100100004121/debitCards";
 
-test("the cards of an account lead to each card's details, where it is switched on for use abroad", async () => {
+test("a card in the list leads to its details, where international use can be switched on", async () => {
   await open("debit-card-list");
   const { cardNo } = cardOf("100100004121"); // the first account with cards
   const tile = await screen.findByRole("button", { name: /Click to see details/ });
-  await waitFor(() => expect(tile).toHaveAttribute("data-type", "gold")); // by which it is told from a silver one
+  await waitFor(() => expect(tile).toHaveAttribute("data-type", "gold")); // the type sets its colour apart from a silver card's
   expect(tile).toHaveAccessibleName(expect.stringContaining(`Click to see details for Debit card ${cardNo.displayValue}`));
-  expect(tile, "whoever says what he reads reaches it").toHaveAccessibleName(/Manage Card$/);
+  expect(tile, "the name contains the visible text, for users of voice control").toHaveAccessibleName(/Manage Card$/);
   await userEvent.click(tile);
   await flip("International Usage: Disabled");
   await press("No");
@@ -27,25 +27,28 @@ test("the cards of an account lead to each card's details, where it is switched 
   expect(bank.sent(`PUT ${place}/${cardNo.value}/internationalusage`)).toMatchObject([{ isInternationalUsage: true }]);
 });
 
-test.each(["debit-card-list", "debit-card"])("%s begins with the first account that has cards, else with the first", async (name) => {
-  const account = () => screen.getByRole("combobox", { name: "Select Account" });
-  const none = /^No (cards to display|Active\/Blocked Cards\.)$/;
-  tell(`GET ${place}`, () => ({}));
-  await open(name);
-  await screen.findByText(cardOf("A4122").cardNo.displayValue);
-  expect(account()).toHaveDisplayValue(/4122/);
-  await choose("Select Account", "4121"); // whatever the customer chooses himself stays
-  expect(await screen.findByText(none)).toBeVisible();
-  expect(account()).toHaveDisplayValue(/4121/);
+test.each(["debit-card-list", "debit-card"])(
+  "%s starts with the first account that has cards or, if none has any, with the first account",
+  async (name) => {
+    const account = () => screen.getByRole("combobox", { name: "Select Account" });
+    const none = /^No (cards to display|Active\/Blocked Cards\.)$/;
+    tell(`GET ${place}`, () => ({}));
+    await open(name);
+    await screen.findByText(cardOf("A4122").cardNo.displayValue);
+    expect(account()).toHaveDisplayValue(/4122/);
+    await choose("Select Account", "4121"); // the customer's own choice stays
+    expect(await screen.findByText(none)).toBeVisible();
+    expect(account()).toHaveDisplayValue(/4121/);
 
-  cleanup();
-  tell("GET accounts/demandDeposit/A4122/debitCards", () => ({}));
-  await open(name);
-  expect(await screen.findByText(none)).toBeVisible();
-  expect(account()).toHaveDisplayValue(/4121/);
-});
+    cleanup();
+    tell("GET accounts/demandDeposit/A4122/debitCards", () => ({}));
+    await open(name);
+    expect(await screen.findByText(none)).toBeVisible();
+    expect(account()).toHaveDisplayValue(/4121/);
+  },
+);
 
-/** Blocks a card and has another sent to a branch. */
+/** Blocks a card and orders a replacement to a branch. */
 async function blockAndReplace(accountId: string, as: string) {
   const dashboard = await open("debit-card-hotlisting", { as, params: { id: { value: accountId, displayValue: "" } } });
   await choose("Reason", "Lost");
@@ -58,7 +61,7 @@ async function blockAndReplace(accountId: string, as: string) {
   return dashboard;
 }
 
-test("a lost card is blocked for good, and another is sent to a branch", async () => {
+test("a lost card is blocked permanently and replaced, and can't be blocked again", async () => {
   const { cardNo } = cardOf("100100004121");
   const dashboard = await blockAndReplace("100100004121", "retail");
   expect(await screen.findByText("Your card has been successfully blocked!")).toBeVisible();
@@ -75,18 +78,24 @@ test("a lost card is blocked for good, and another is sent to a branch", async (
   }
 });
 
-test.each([404, 500])("a lost card is blocked without a reason where the list of them answers %i", async (status) => {
-  for (let reads = 0; reads < 4; reads++) bank.fail("GET enumerations/cardHotlistReasons", status);
-  await open("debit-card-hotlisting", { params: { id: { value: "100100004121", displayValue: "" } } });
-  await pick("No");
-  expect(screen.queryByText(/isn't blocked yet/), "nobody has pressed a card's block").toBeNull();
-  await press("Review");
-  await press("Confirm");
-  expect(await screen.findByText("Your card has been successfully blocked!")).toBeVisible();
-  expect(bank.sent("POST cz/v1/brimoradebitCards/hotlist")).toMatchObject([{ reason: null }]);
-});
+test.each([404, 500])(
+  "a lost card can be blocked without a reason if the bank responds with %i to the request for the reasons",
+  async (status) => {
+    for (let reads = 0; reads < 4; reads++) bank.fail("GET enumerations/cardHotlistReasons", status);
+    await open("debit-card-hotlisting", { params: { id: { value: "100100004121", displayValue: "" } } });
+    await pick("No");
+    expect(
+      screen.queryByText(/isn't blocked yet/),
+      "this text is only for customers who have pressed a card's own block button",
+    ).toBeNull();
+    await press("Review");
+    await press("Confirm");
+    expect(await screen.findByText("Your card has been successfully blocked!")).toBeVisible();
+    expect(bank.sent("POST cz/v1/brimoradebitCards/hotlist")).toMatchObject([{ reason: null }]);
+  },
+);
 
-test("a lost card can be blocked for a time or for good, and what is final is said first", async () => {
+test("a card can be blocked temporarily and unblocked again, and the customer reads first which block is final", async () => {
   const dashboard = await open("debit-card", { params: { id: { value: "100100004121", displayValue: "" } } });
   expect(await screen.findByText(/^“Block Card” is final/)).toBeVisible();
   await press("Temporary Block");
@@ -107,7 +116,7 @@ test("a lost card can be blocked for a time or for good, and what is final is sa
   expect(await screen.findByText("Your card can be used again.")).toBeVisible();
 });
 
-test("a card is set up for a trip: where it works abroad, and up to which amounts", async () => {
+test("a card's limits for international use can be set up to their maximum", async () => {
   await open("debit-card-atmposlimit");
   await choose("Card Number", "4121");
   await flip("International");
@@ -134,7 +143,7 @@ test("a card is set up for a trip: where it works abroad, and up to which amount
   ]);
 });
 
-test("a PIN is set by whoever knows when the card expires, but not by guessing it", async () => {
+test("a card's PIN can only be set with the card's correct expiry date", async () => {
   await open("debit-card-instant-pin");
   const { expiryDate } = cardOf("100100004121");
   await choose("Card Number", "4121");
@@ -155,7 +164,7 @@ test("a PIN is set by whoever knows when the card expires, but not by guessing i
   expect(await screen.findByText("Your request for Instant PIN Generation has completed successfully")).toBeVisible();
 });
 
-test("a card's e-mandates are shown, and ended together after a question that says so", async () => {
+test("a card's e-mandates are listed, and can be deleted together after a question", async () => {
   await open("debit-card-mandate");
   const { expiryDate, cardNo } = cardOf("100100004121");
   await choose("Card Number", "4122 Active");
@@ -179,7 +188,7 @@ test.each([
   ["reissue-card", "REPLACE_DEBIT_CARD", "cardNo"],
   ["debit-card-pin-request", "DEBIT_CARD_PIN", "cardNo"],
   ["debit-card-apply", "APPLY_DEBIT_CARD", "accountId"],
-] as const)("who opens %s for what the bank is working on already is told so", async (name, requestType, subject) => {
+] as const)("%s can't be requested again while the bank is working on it", async (name, requestType, subject) => {
   const card = cardOf("100100004121");
   const number = raise(users[0]!, requestType, "DE", card[subject]);
   await open(name, { params: { ...card, id: card.accountId } });
@@ -187,7 +196,7 @@ test.each([
   expect(screen.queryByRole("button", { name: /^(Review|Submit)$/ })).toBeNull();
 });
 
-test("whoever asks for a PIN is offered the card's other services, too", async () => {
+test("the page for requesting a PIN also offers the card's other services", async () => {
   const dashboard = await open("debit-card-pin-request", { params: { ...cardOf("100100004121") } });
   const services = within(await screen.findByRole("list", { name: "Card Details" }));
   expect(services.queryByRole("button", { name: "Request Pin" })).toBeNull();
@@ -195,7 +204,7 @@ test("whoever asks for a PIN is offered the card's other services, too", async (
   await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "reissue-card" }));
 });
 
-test("a card without a request's number isn't said to be on its way", async () => {
+test("if the response to a replacement contains no request number, the customer reads that the outcome isn't known", async () => {
   await open("reissue-card", { as: "founder", params: { ...cardOf("100300009002") } });
   await pick("My Address");
   await choose("Address Type", "Residence");
@@ -206,7 +215,7 @@ test("a card without a request's number isn't said to be on its way", async () =
   expect(screen.getByRole("button", { name: "Proceed" })).toBeVisible();
 });
 
-test("a card that was asked for isn't said to be there already", async () => {
+test("a virtual card that was requested is shown as in progress", async () => {
   await open("virtual-card-request");
   await choose("Select Account Number", "4121");
   await press("Review");
@@ -214,7 +223,7 @@ test("a card that was asked for isn't said to be there already", async () => {
   expect(await beside("Status")).toBe("Under Progress");
 });
 
-test("a company's lost card is blocked by one decision, and replaced by another", async () => {
+test("a company's lost card is blocked by one approval, and replaced by another", async () => {
   await blockAndReplace("100300009001", "maker");
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   const numbers = [await beside("Reference Number"), await beside("Replacement Card: Reference Number")];
@@ -232,7 +241,7 @@ test("a company's lost card is blocked by one decision, and replaced by another"
   expect(await beside("Service Request Number")).toContain(serviceRequests.at(-1)!.serviceId);
 });
 
-test("a card is blocked also where the bank refuses to replace it, and its customer learns that", async () => {
+test("a card is blocked even if the bank refuses to replace it, and the customer reads why there is no replacement", async () => {
   const card = cardOf("100100004121");
   raise(users.find(({ userName }) => userName === "retail")!, "REPLACE_DEBIT_CARD", "DE", card.cardNo, { cardNo: card.cardNo });
   await blockAndReplace("100100004121", "retail");
@@ -243,10 +252,10 @@ test("a card is blocked also where the bank refuses to replace it, and its custo
   expect(await screen.findByText(/^You have already requested this: SRV/)).toBeVisible();
 });
 
-test("what a card's limits are from now on is told channel by channel, and what the cards' host refuses is told as refused", async () => {
+test("new limits are confirmed channel by channel, and the customer reads if the cards' host declines them", async () => {
   const params = { ...cardOf("100100004121") };
   await open("debit-card-limits", { params });
-  expect(await screen.findAllByText("Maximum Limit")).toHaveLength(8); // also of what is switched off
+  expect(await screen.findAllByText("Maximum Limit")).toHaveLength(8); // including those of channels that are switched off
   await enter("New Limit: Domestic Cash Withdrawal Limit", "1500");
   await press("Review");
   await press("Proceed");
@@ -265,7 +274,7 @@ test("what a card's limits are from now on is told channel by channel, and what 
   expect(await screen.findByText("We couldn't change the limits. Please try again later.")).toBeVisible();
 });
 
-test("what was typed as the limit of something that is switched off then isn't sent", async () => {
+test("a limit that was entered for a channel isn't sent if the channel is then switched off", async () => {
   const card = cardOf("100100004121");
   await open("debit-card-limits", { params: { ...card } });
   await enter("New Limit: Domestic Cash Withdrawal Limit", "9999999");
@@ -288,7 +297,7 @@ test("what was typed as the limit of something that is switched off then isn't s
   expect(bank.sent("POST cz/v1/brimoradebitCards/changelimit")).toMatchObject([{ dom_enabled: false, dom_posLimit: 50_000 }]);
 });
 
-test("a maker's limits wait for an approver, and hold once they are approved", async () => {
+test("a maker's new limits await approval, and are completed once they are approved", async () => {
   await open("debit-card-limits", { as: "maker", params: { ...cardOf("100300009001") } });
   await userEvent.clear(await screen.findByRole("textbox", { name: "New Limit: Domestic Cash Withdrawal Limit" }));
   await enter("New Limit: Domestic Cash Withdrawal Limit", "70000");

@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What all screens of a debit card say. */
+/** Texts that all screens about debit cards use. */
 export const nls = bundle("debit-cards", {
   debitCards: {
     customerName: "Customer Name",

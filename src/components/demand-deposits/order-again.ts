@@ -2,7 +2,7 @@ import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmat
 import { type DebitCard, fetchDebitCard } from "@/records/debit-cards";
 import { nls } from "@/resources/nls/card-replacement";
 
-/** The way to another card in the place of a blocked one, where the bank has refused it at first. */
+/** A button for the confirmation if a card was blocked, but the bank refused to replace it. It opens the request for a replacement. */
 export const orderAgain = (card: Pick<DebitCard, "accountId" | "cardNo">): FollowUp => ({
   label: nls.replacement.name,
   main: true,

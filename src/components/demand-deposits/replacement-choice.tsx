@@ -9,7 +9,7 @@ interface Props {
   texts: { hotlistReplaceCard: string; hotlistReplaceCardAddress: string };
 }
 
-/** Whether another card is wanted in the place of one that is blocked, and where it goes. Whoever doesn't say blocks the card all the same. */
+/** Asks whether to replace the card that is being blocked, and where to send the new one. The card can be blocked without an answer. */
 export const ReplacementChoice = observer(({ entered, texts }: Props) => (
   <YesNo label={texts.hotlistReplaceCard} required={false} yes="OPTION_YES" no="OPTION_NO" {...field(entered, "replaceConfirmationType")}>
     <p>{texts.hotlistReplaceCardAddress}</p>

@@ -4,12 +4,12 @@ import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
-test("a cheque book is ordered to the customer's own address, and tracked", async () => {
+test("a cheque book can be ordered to the customer's own address, and then tracked", async () => {
   const dashboard = await open("cheque-book-request");
   await choose("Select Account", "4121");
   await press("Review");
   expect((await screen.findAllByText("Please choose an option."))[0]).toBeVisible();
-  expect(screen.queryByText("Checkbox not ticked")).toBeNull(); // it's the last thing to ask for
+  expect(screen.queryByText("Checkbox not ticked")).toBeNull(); // the checkbox is validated last
   await choose("Type of Cheque Book", "^Personalised");
   await enter("Personalised", "Asha Rao");
   await choose("Type of Cheque Book", "Non-personalised");
@@ -29,7 +29,7 @@ test("a cheque book is ordered to the customer's own address, and tracked", asyn
   expect(bank.sent("POST cz/v1/chequeBook/request")).toEqual([
     expect.objectContaining({
       noOfChequeLeaves: "20",
-      personalizedTitle: "", // books of this kind bear no name
+      personalizedTitle: "", // books that aren't personalised have no name
       bookCode: "NA20",
       currency: "INR",
       accountId: expect.objectContaining({ value: "100100004121" }),
@@ -40,7 +40,7 @@ test("a cheque book is ordered to the customer's own address, and tracked", asyn
   expect(await screen.findByText("Requested")).toBeVisible();
 });
 
-test("of two books with as many leaves each can be ordered", async () => {
+test("if two cheque books have the same number of leaves, the customer can choose by their codes", async () => {
   tell<{ bookCodeList: object[] }>("GET chequeBook/bookcode", ({ bookCodeList }) => ({
     bookCodeList: [...bookCodeList, { accType: "SB", chqLeaves: "20", bookCode: "SB20M" }],
   }));
@@ -58,7 +58,7 @@ test("of two books with as many leaves each can be ordered", async () => {
   await waitFor(() => expect(bank.sent("POST cz/v1/chequeBook/request")).toMatchObject([{ noOfChequeLeaves: "20", bookCode: "SB20M" }]));
 });
 
-test("the sizes follow the account chosen last, however late the answers come", async () => {
+test("the sizes of cheque books belong to the account that was chosen last, even if responses are late", async () => {
   await open("cheque-book-request", { as: "maker" });
   const release = bank.hold("GET cz/v1/chequeBook/bookcode");
   await choose("Select Account", "9001");
@@ -71,7 +71,7 @@ test("the sizes follow the account chosen last, however late the answers come", 
   expect(screen.queryByRole("option", { name: "20", hidden: true })).toBeNull();
 });
 
-test("a book for a branch goes to one that the approver knows by name", async () => {
+test("a cheque book can be sent to a branch, and the approver sees the branch's name", async () => {
   await open("cheque-book-request", { as: "maker" });
   await choose("Select Account", "9002");
   await choose("Type of Cheque Book", "^Personalised");
@@ -91,7 +91,7 @@ test("a book for a branch goes to one that the approver knows by name", async ()
   expect(await screen.findByText("You have successfully approved the request.")).toBeVisible();
 });
 
-test("a maker reads where the book will come to once it is approved", async () => {
+test("a maker reads that the cheque book will be sent to the registered address", async () => {
   await open("cheque-book-request", { as: "maker" });
   await choose("Select Account", "9002");
   await choose("Type of Cheque Book", "^Personalised");

@@ -15,7 +15,7 @@ import { chequeBookRequest, type Layer } from "./view-model";
 
 const { chequeBookRequest: labels, common } = nls;
 
-/** The request form, as a layer offers it. */
+/** Creates the form for ordering a cheque book, with the layer's settings. */
 export const chequeBookForm = (layer: Layer): Screen =>
   screen(
     chequeBookRequest(layer),

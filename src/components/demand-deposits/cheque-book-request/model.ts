@@ -7,14 +7,14 @@ import { type Delivery, newDelivery } from "@/framework/elements/api/places/deli
 export interface ChequeBookDetails {
   accountId: Identifier | null;
   noOfChequeLeaves: string;
-  /** The bank's own name of this size for this type of account. */
+  /** The bank's code for this size of cheque book and type of account. */
   bookCode?: string;
-  /** Only where the market lets customers order several at once. */
+  /** The number of books. Only in markets where customers can order several at once. */
   noOfChequeBooks?: string;
   personalizedTitle: string;
   currency: string;
   chequeBookTypeList: { stockCode: "P" | (string & {}); stockCurrency: string; stockDescription: string }[];
-  /** What a kind of address is called, the bank knows by its code. */
+  /** Where the cheque book is delivered. The type of address is sent only as a code. */
   chequeDeliveryDetailsDTO: Omit<Delivery, "addressTypeDescription">;
 }
 

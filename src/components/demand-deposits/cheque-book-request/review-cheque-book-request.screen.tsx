@@ -11,10 +11,10 @@ import { nls } from "./texts";
 const { chequeBookRequest: labels, common, confirmationMsg } = nls;
 
 const messages = { ...confirmationMsg, AUTO_AUTH: `${confirmationMsg.AUTO_AUTH} ${labels.chequeBookRequestConfirm}` };
-/** What who waits for an approver reads of a book that comes to the own address. */
+/** The messages for a book that is sent to the customer's own address. They say so while the request awaits approval. */
 const posted = { ...messages, INITIATED: `${messages.INITIATED} ${labels.initiateNote}` };
 
-/** Only the account's number is sent: whose it is, an approver reads from the bank. */
+/** Shows the account holder's name to approvers, as the request contains only the account's number. */
 const Holder = observer(({ of }: { of: Identifier }) => {
   const { value: accounts = [] } = useReading(fetchOwnAccounts);
   return accounts.find(({ id }) => id.value === of.value)?.partyName;

@@ -10,13 +10,16 @@ import type { Account } from "@/records/accounts";
 import { type ChequeBookDetails, fetchBookSizes, fetchChequeBookType, newChequeBook, requestChequeBook } from "./model";
 import { nls } from "./texts";
 
-/** What differs between the layers. */
+/** The differences between the layers. */
 export interface Layer {
-  /** The books to choose from for an account, each by its number of leaves or its own code. Without it there is only one. */
+  /**
+   * Returns the cheque books for an account, which differ in their number of leaves or their code. Without this function, there is only
+   * one.
+   */
   leaves?(account: Account): Promise<readonly (Option & Partial<Pick<ChequeBookDetails, "bookCode" | "noOfChequeLeaves">>)[]>;
   send(details: ChequeBookDetails): Promise<Answer>;
   start?: () => Partial<ReturnType<typeof newChequeBook>>;
-  /** The customer confirms to know where the book goes. */
+  /** True if the customer has to confirm where the cheque book is delivered. */
   check?: boolean;
 }
 
@@ -38,16 +41,16 @@ export const chequeBookRequest =
       id: params.id,
       chequeBookDetails: observable({ ...newChequeBook(), ...layer.start?.() }),
       account: null as Account | null,
-      /** The sizes of book for the account. */
+      /** The sizes of cheque books for the account. */
       leaves: reading(async (account: Account) => (await layer.leaves?.(account)) ?? []),
       withLeaves: !!layer.leaves,
-      /** Which of them was chosen. */
+      /** The chosen one of `leaves`. */
       book: "",
       types: reading(fetchChequeBookType),
-      /** The address that the customer has confirmed, where he is asked. */
+      /** The address that the customer has confirmed, if the layer asks for that. */
       check: "",
       withCheck: !!layer.check,
-      /** The box is asked about once everything else is in order. */
+      /** Validates the checkbox only after all other fields are valid. */
       box: new ValidationTracker(),
 
       selectAccount(account: Account | null) {
@@ -64,7 +67,7 @@ export const chequeBookRequest =
           { stockCode: code, stockCurrency: this.chequeBookDetails.currency, stockDescription: description },
         ];
       },
-      /** Where the bank tells books with a name from others, only those have one. */
+      /** True if the cheque book can have a name: it's of the personalised type, or the bank has no such type. */
       get isPersonalised(): boolean {
         return this.chequeBookDetails.chequeBookTypeList[0]!.stockCode === "P" || !this.types.value?.some(({ code }) => code === "P");
       },
@@ -78,13 +81,13 @@ export const chequeBookRequest =
         const request: ChequeBookDetails = {
           ...details,
           bookCode: size?.bookCode,
-          // The kind may have been chosen before the account.
+          // The type may have been chosen before the account, whose currency wasn't known then.
           chequeBookTypeList: details.chequeBookTypeList.map((type) => ({ ...type, stockCurrency: type.stockCode && details.currency })),
-          // The code is that of the branch that keeps the account; where the book goes, the address tells.
+          // `branchCode` is the branch that keeps the account. The address says where the book is delivered.
           chequeDeliveryDetailsDTO: { ...delivery, branchCode: account!.branchCode ?? "" },
         };
         dashboard.loadComponent("review-cheque-book-request", {
-          // Of two books with as many leaves, the customer reads which one he has chosen.
+          // If two books have the same number of leaves, the label also contains the code of the chosen one.
           data: { ...details, noOfChequeLeaves: size?.bookCode ? toSelectOption(size).label : this.book, accountName: account!.partyName },
           send: () => layer.send(request),
         });

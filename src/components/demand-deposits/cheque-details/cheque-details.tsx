@@ -4,7 +4,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { childScreen, type Screen } from "@/framework/screen";
 import { nls } from "./texts";
 
-/** One cheque or, with both numbers, a range of them. The flow that asks for them gives its own record. */
+/** A cheque or, with both numbers, a range of cheques. The flow that contains the fields passes its own record. */
 export interface ChequeNumbers {
   optionSelected: "Number" | "Range";
   startChequeNumber: string;
@@ -12,9 +12,9 @@ export interface ChequeNumbers {
 }
 
 interface Settings {
-  /** Whether ranges are offered. */
+  /** True if the user can enter a range. */
   ranges: boolean;
-  /** What stays of the numbers when the user goes from one cheque to a range. */
+  /** True if the number stays when the user switches from one cheque to a range. */
   keepsNumber?: boolean;
   help?: string;
 }
@@ -26,7 +26,7 @@ const options = [
   { value: "Range", label: labels.range },
 ] as const;
 
-/** The fields for cheque numbers, in the form that a layer offers. */
+/** Creates the fields for cheque numbers, with the layer's settings. */
 export const chequeDetails = ({ ranges, keepsNumber, help }: Settings): Screen =>
   childScreen<ChequeNumbers>((cheques) => {
     const reversed = () => Number(cheques.endChequeNumber) < Number(cheques.startChequeNumber) && messages.chequeNumber;

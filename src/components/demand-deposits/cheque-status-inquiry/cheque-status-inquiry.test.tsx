@@ -7,7 +7,7 @@ import { formatDate } from "@/base-models/formatters";
 import { bank, loseAnswer } from "@/test/bank";
 import { choose, enter, open, pick, press, rowOf } from "@/test/open";
 
-test("a range of at most ten cheques is listed with what became of them", async () => {
+test("a range of up to ten cheques is listed with their status", async () => {
   await open("cheque-status-inquiry");
   await choose("Select Account", "4121");
   await pick("Range");
@@ -22,7 +22,7 @@ test("a range of at most ten cheques is listed with what became of them", async 
   expect(rows.map((row) => within(row).getAllByRole("cell")[1]!.textContent)).toEqual(["Used", "Used", "Not Used"]);
 });
 
-test("what was found is there again on the way back, also where the account holds another balance by then", async () => {
+test("the results are still there when the user returns, even if the account's balance has changed", async () => {
   const dashboard = await open("cheque-status-inquiry");
   await choose("Select Account", "4121");
   await enter("Cheque Book Number", "412107");
@@ -35,7 +35,7 @@ test("what was found is there again on the way back, also where the account hold
   expect(await rowOf(/412107 Not Used/)).toBeVisible();
 });
 
-test("cheques that are still unused are found by their date of their book", async () => {
+test("unused cheques are found by the date of their cheque book", async () => {
   await open("cheque-status-inquiry");
   await choose("Select Account", "4121");
   await pick("Status");
@@ -46,7 +46,7 @@ test("cheques that are still unused are found by their date of their book", asyn
   expect(await rowOf(/412107 Not Used/)).toBeVisible();
 });
 
-test("what was typed for another kind of search isn't asked for", async () => {
+test("entries for another type of search are ignored", async () => {
   await open("cheque-status-inquiry");
   await choose("Select Account", "4121");
   await pick("Range");
@@ -58,7 +58,7 @@ test("what was typed for another kind of search isn't asked for", async () => {
   expect(bank.calls.at(-1)!.address).toContain("startChequeNo=999999&endChequeNo=999999");
 });
 
-test("a cheque that was stopped stands there for whoever looks up whether it was, as the answer was lost", async () => {
+test("if the response to stopping a cheque is lost, the customer can check whether it was stopped", async () => {
   await open("cheque-stop-unblock");
   await choose("Select Account Number", "4121");
   await enter("Cheque Number", "412110");
@@ -70,7 +70,7 @@ test("a cheque that was stopped stands there for whoever looks up whether it was
   expect(await rowOf(/412110 Stopped/)).toBeVisible();
 });
 
-test("a search that failed asks the bank again when it is repeated", async () => {
+test("a search that failed can be repeated", async () => {
   await open("cheque-status-inquiry");
   await choose("Select Account", "4121");
   await enter("Cheque Book Number", "412107");

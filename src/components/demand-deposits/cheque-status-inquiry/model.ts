@@ -20,14 +20,14 @@ export const newChequeSearch = (): ChequeSearch => ({
   toDate: "",
 });
 
-/** The cheques that were stopped since the beginning of last year. */
+/** Returns the criteria for cheques that were stopped since the beginning of last year. */
 export function searchForStopped(): ChequeSearch {
   const toDate = getDate("ISO_DATE");
   const fromDate = `${Number(toDate.slice(0, 4)) - 1}-01-01`;
   return { ...newChequeSearch(), searchBy: "Status", selectedStatusValue: "S", fromDate, toDate };
 }
 
-/** The account's cheques that a search finds; only what belongs to its kind counts. */
+/** Reads an account's cheques, either by their numbers or by their status and date. */
 export async function findCheques(accountId: string, search: ChequeSearch): Promise<IssuedCheque[]> {
   const byStatus = search.searchBy === "Status";
   const query = {

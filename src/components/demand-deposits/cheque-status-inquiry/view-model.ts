@@ -13,7 +13,7 @@ interface Criteria extends ChequeSearch {
 
 interface Params {
   id?: Identifier;
-  /** Begins with the cheques that are stopped. */
+  /** True if the screen starts with the stopped cheques. */
   stopped?: boolean;
 }
 
@@ -32,7 +32,7 @@ export const chequeStatusInquiry = ({ params }: ComponentParams<Params>) =>
     },
   });
 
-/** More cheques than these aren't listed at once. */
+/** The maximum number of cheques in a range. */
 const longestRange = 10;
 
 export const rangeFault = ({ startChequeNumber: from, endChequeNumber: to }: ChequeSearch): string | undefined => {

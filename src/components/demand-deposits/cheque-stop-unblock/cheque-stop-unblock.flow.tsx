@@ -26,11 +26,11 @@ const actions = [
 interface Params {
   /** The account that the screen was opened for. */
   id?: Identifier;
-  /** A stopped cheque to unblock. */
+  /** Number of a stopped cheque to unblock. */
   unblock?: string;
 }
 
-/** Stops a cheque or a range of them, or lets a stopped one be paid after all. */
+/** Stops a cheque or a range of cheques, or unblocks them. */
 export default flow({
   heading: nls.compName.compName,
   transactionName: texts.header,
@@ -49,7 +49,7 @@ export default flow({
   async request({ account, optionSelected: _, ...cheque }) {
     const { startChequeNumber, endChequeNumber } = cheque;
     const searchBy = endChequeNumber ? "Range" : "Number";
-    // A lost cheque is stopped also where the list of cheques can't be had: the bank knows whether there is one.
+    // A lost cheque can be stopped even if the list of cheques can't be read. The bank then checks whether it exists.
     const found = await unlessFailed(() =>
       findCheques(account!.id.value, { ...newChequeSearch(), searchBy, startChequeNumber, endChequeNumber }),
     );

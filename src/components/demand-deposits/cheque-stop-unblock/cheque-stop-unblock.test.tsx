@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { bank, loseAnswer } from "@/test/bank";
 import { back, beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
-test("a cheque is stopped, and unblocked from the list of cheques", async () => {
+test("a cheque can be stopped and unblocked", async () => {
   const dashboard = await open("cheque-stop-unblock");
   await press("Review");
   expect(await screen.findByText("Please enter a valid cheque number")).toBeVisible();
@@ -25,7 +25,7 @@ test("a cheque is stopped, and unblocked from the list of cheques", async () => 
   expect(await screen.findByText(/unblock cheque number 412110 has been submitted/)).toBeVisible();
 });
 
-test("a cheque is stopped also where the account's cheques can't be looked up", async () => {
+test("a cheque can be stopped even if the account's cheques can't be read", async () => {
   bank.fail("GET accounts/demandDeposit/100100004121/issuedCheques", 403);
   await open("cheque-stop-unblock");
   await choose("Select Account Number", "4121");
@@ -35,7 +35,7 @@ test("a cheque is stopped also where the account's cheques can't be looked up", 
   expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
 });
 
-test("whether it is to be stopped again is only asked of the cheque whose answer was lost", async () => {
+test("after a lost response, the customer is asked before the same cheque is stopped again, but not for another cheque", async () => {
   const dashboard = await open("cheque-stop-unblock");
   const stop = async (number: string) => {
     await choose("Select Account Number", "4121");
@@ -54,7 +54,7 @@ test("whether it is to be stopped again is only asked of the cheque whose answer
   expect(await screen.findByText("Send Again?")).toBeVisible();
 });
 
-test("a range is reviewed as one, and goes when a single cheque is meant", async () => {
+test("a range of cheques is kept after the review, and cleared when the customer switches to a single cheque", async () => {
   await open("cheque-stop-unblock");
   await choose("Select Account Number", "4121");
   await pick("Range");
@@ -69,7 +69,7 @@ test("a range is reviewed as one, and goes when a single cheque is meant", async
   expect(await screen.findByRole("textbox", { name: "Cheque Number" })).toHaveValue("");
 });
 
-test("a maker's request waits for an approver, who sees what the maker reviewed", async () => {
+test("a maker's request awaits approval, and the approver sees the same details", async () => {
   await open("cheque-stop-unblock", { as: "maker" });
   await choose("Select Account Number", "9001");
   await enter("Cheque Number", "900110");

@@ -23,7 +23,7 @@ import { nls } from "./texts";
 
 interface Application extends DeliveryRequest {
   accountId: Identifier;
-  /** To emboss on the card. */
+  /** The name to emboss on the card. */
   name: string;
   reason?: string;
 }
@@ -31,7 +31,7 @@ interface Application extends DeliveryRequest {
 const submitCardDetails = ({ accountId, ...application }: Application): Promise<FiledCardRequest> =>
   baseService.add({ url: "accounts/demandDeposit/{accountId}/debitCards", body: application }, { accountId: accountId.value });
 
-/** Asks for a debit card on an account. */
+/** Requests a debit card for an account. */
 export default flow({
   transactionName: nls.transactionName,
   banner: nls.reviewHeading,

@@ -27,7 +27,7 @@ const updateInternationalUsage = (card: DebitCard, isInternationalUsage: boolean
 };
 
 const debitCardDetails = ({ dashboard, params }: ComponentParams<DebitCard>) => ({
-  /** As it is by now: it may have been blocked since it was listed. */
+  /** The card's current state, as it may have been blocked since the list was read. */
   card: reading(() => fetchDebitCard(params)),
   async switchInternational(card: DebitCard, on: boolean) {
     const answer = await updateInternationalUsage(card, on);
@@ -35,13 +35,13 @@ const debitCardDetails = ({ dashboard, params }: ComponentParams<DebitCard>) => 
   },
 });
 
-/** What can be done with a card in its present state. */
+/** Returns what can be done with a card in its present state. */
 const servicesOf = (card: DebitCard, place?: ForATime) => {
   const { temporary, permanent, unblock } = blocksOf(card, place);
   return [temporary, permanent, unblock, ...cardServices(card)];
 };
 
-/** A debit card, its use abroad, and the ways to its limits, PINs and blocks. */
+/** A debit card with its services, including those for limits, PINs and blocks, and a switch for international use. */
 export const detailsScreen = (place?: ForATime) =>
   screen(
     debitCardDetails,

@@ -11,7 +11,7 @@ interface Usage {
   isInternationalUsage: boolean;
 }
 
-/** Shows to its approver that a card is to work abroad, or no longer. */
+/** The approver's review for switching a card's international use on or off. */
 export default reviewScreen<Usage>(({ cardNo, isInternationalUsage }) => (
   <Review
     transactionName={labels.internationalTransactions}

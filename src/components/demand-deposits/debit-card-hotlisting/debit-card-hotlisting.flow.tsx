@@ -32,17 +32,17 @@ const { hotlisting: labels } = nls;
 
 type BlockType = keyof typeof nls.blockType;
 
-/** The bank's definition of a temporary block. */
+/** ID of the temporary block among the bank's service requests. */
 const temporaryBlock = "SRX000000021";
 
 interface Block {
   accountId: Identifier;
   cardNo: Identifier;
-  /** Only for a time. */
+  /** True for a temporary block. */
   temporary?: true;
-  /** The code of the reason for a block for good: the whole body, as bare text. */
+  /** Code of the reason for a permanent block. It's sent as plain text, as the whole body. */
   body?: string;
-  /** Where another card is to be sent, if one is wanted. */
+  /** Where a replacement card is delivered. Missing if the customer doesn't want one. */
   replacement?: DeliveryRequest;
 }
 
@@ -66,7 +66,7 @@ interface Props {
   reasons: Reading<readonly Enumerated[]>;
 }
 
-/** What has to be known of a block for good. */
+/** The fields for a permanent block, with a warning that it's final. */
 const ForGood = observer(({ entered, reasons }: Props) => (
   <>
     <p>{format(common.blocks.final, { block: nls.blockType.HOTLIST })}</p>
@@ -75,7 +75,7 @@ const ForGood = observer(({ entered, reasons }: Props) => (
   </>
 ));
 
-/** Until when the card works, and what to take instead if that is too late. */
+/** Returns texts about how long the card still works. For a temporary block, they also point to the permanent one for lost cards. */
 const worksUntil = ({ card, blockType }: Entered) => {
   if (blockType === "TEM") return [common.blocks.untilDealt, format(common.blocks.final, { block: nls.blockType.HOTLIST })];
   return [isUsableDebitCard(card) && notYet()];
@@ -83,7 +83,7 @@ const worksUntil = ({ card, blockType }: Entered) => {
 
 const Kind = observer(({ entered, reasons }: Props) => {
   const { card, blockType } = entered;
-  // What is blocked for a time already can only be blocked for good.
+  // A card that is already blocked temporarily can only be blocked permanently.
   const kinds = optionsOf(nls.blockType).filter(({ value }) => value === "HOTLIST" || isUsableDebitCard(card));
   return (
     <>
@@ -94,7 +94,7 @@ const Kind = observer(({ entered, reasons }: Props) => {
   );
 });
 
-/** Blocks a card, for a time or for good and then, if the customer wants, with another in its place. */
+/** Blocks a card temporarily or permanently. After a permanent block, the customer can have the card replaced. */
 export default flow({
   heading: nls.header.blockCard,
   transactionName: labels.transactionName,

@@ -27,14 +27,14 @@ const most = (maximum?: Amount) => (maximum ? format(labels.maxLimit, { maxAmoun
 
 const initialValues = (card: DebitCard) => ({
   card,
-  /** The limits as the customer changes them. */
+  /** The limits that the form edits. */
   limits: reading(async (card: DebitCard) => observable(await fetchLimits(card))),
 });
 
-/** Numbers that are empty while others are typed. */
+/** Makes numbers nullable, as a field can be empty while the user types. */
 type Emptiable<Name extends string> = { [name in Name]: number | null };
 
-/** Beside a field: what holds so far, and how far it may go. */
+/** Returns the hint for a field: the current limit and the maximum. */
 const bounds = (current?: Amount, maximum?: Amount) =>
   joinTexts([current && withLabel(labels.currentLimit, valueAsText(current)), most(maximum)]);
 
@@ -56,7 +56,7 @@ const LimitFields = ({ limit, current }: { limit: DebitCardLimit; current?: Debi
 interface Limits {
   heading: string;
   limits?: DebitCardLimit[];
-  /** As they are so far. */
+  /** The current limits. */
   present?: DebitCardLimit[];
 }
 
@@ -99,14 +99,14 @@ const rowsOf = (limits: DebitCardLimit[] = []): Row[] =>
     { label: labels.NoOfTran, value: count },
   ]);
 
-/** Asks for other daily limits of a card, as far as the bank allows. */
+/** Requests new daily limits for a card, up to the bank's maximum. */
 export default flow({
   heading: labels.dailyLimits,
   transactionName: labels.transactionName,
   banner: labels.reviewHead,
   buttons: { review: labels.updateLimits },
   initialValues,
-  opened: ({ card, limits }) => limits.readOnce(card), // what was entered stays on the way back
+  opened: ({ card, limits }) => limits.readOnce(card), // keeps the entries when the user comes back
   fields: ({ card, limits }) => (
     <>
       <DebitCardHead card={card} />

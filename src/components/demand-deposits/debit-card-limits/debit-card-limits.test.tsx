@@ -5,13 +5,13 @@ import { expect, test } from "vitest";
 import { tell } from "@/test/bank";
 import { beside, open, openNewestRequest, pick, press } from "@/test/open";
 
-test("whoever resets a debit card's PIN sees which card it is", async () => {
+test("the page for resetting a debit card's PIN shows the card's status", async () => {
   document.documentElement.dataset.bankLayer = "off";
   await open("debit-card-reset-pin", { params: { ...debitCards.find(({ accountId }) => accountId.value === "100100004121") } });
   expect(await beside("Status")).toContain("Active");
 });
 
-test("a request for a debit card leads on to its account", async () => {
+test("after a request about a debit card, the customer can open its account", async () => {
   document.documentElement.dataset.bankLayer = "off";
   const dashboard = await open("debit-card-hotlisting", {
     params: { ...debitCards.find(({ accountId }) => accountId.value === "100100004121") },
@@ -23,7 +23,7 @@ test("a request for a debit card leads on to its account", async () => {
   await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "manage-accounts" }));
 });
 
-test("the product's own limits are shown old and new to the approver, too", async () => {
+test("the approver of new limits also sees the old ones", async () => {
   document.documentElement.dataset.bankLayer = "off";
   await open("debit-card-limits", { as: "maker", params: { ...debitCards.find(({ accountId }) => accountId.value === "100300009001") } });
   const [atm] = await screen.findAllByRole("textbox", { name: "Own ATM Limits" });
@@ -36,7 +36,7 @@ test("the product's own limits are shown old and new to the approver, too", asyn
   expect((await screen.findAllByText("Own ATM Limits"))[0]!.nextSibling).toHaveTextContent(/50,000.*40,000/);
 });
 
-test("new limits are confirmed without a number where the bank gives none", async () => {
+test("new limits are confirmed without a request number if the bank returns none", async () => {
   document.documentElement.dataset.bankLayer = "off";
   await open("debit-card-limits", { params: { ...debitCards.find(({ accountId }) => accountId.value === "100100004121") } });
   const [atm] = await screen.findAllByRole("textbox", { name: "Own ATM Limits" });

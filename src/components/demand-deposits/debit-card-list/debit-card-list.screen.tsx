@@ -21,7 +21,7 @@ interface Params {
   id?: Identifier;
 }
 
-/** Cards are given for some kinds of account only. */
+/** Returns the accounts that can have debit cards. */
 const withCards = ({ accounts = [] }: { accounts?: Account[] }) =>
   accounts.filter(({ productDTO }) => productDTO?.demandDepositProductFacilitiesDTO?.hasATMFacility);
 
@@ -34,7 +34,7 @@ const debitCardList = ({ params }: ComponentParams<Params>) =>
     opened() {
       this.read();
     },
-    /** The account that was chosen, else the one that the list was opened for. */
+    /** The chosen account or, until one is chosen, the one that the list was opened for. */
     get selected(): Identifier | undefined {
       return this.account?.id ?? this.id;
     },
@@ -42,7 +42,7 @@ const debitCardList = ({ params }: ComponentParams<Params>) =>
       if (this.selected) this.cards.read(this.selected.value);
     },
     accountChanged() {
-      this.cards.clear(); // nothing of another account is shown meanwhile
+      this.cards.clear(); // hides the previous account's cards until the new ones are loaded
       this.read();
     },
   });

@@ -10,7 +10,7 @@ import { nls } from "./texts";
 
 const { header: labels } = nls;
 
-/** A card as it looks in the hand. That follows its type, which a list may leave to the card's own address. */
+/** A card as it looks in reality. Its colour depends on the type, which is read separately if the list doesn't contain it. */
 export const DebitCardTile = observer(({ card, onClick }: { card: DebitCard; onClick: () => void }) => {
   const known = useReading(async () => (card.cardType ? card : unlessFailed(() => fetchDebitCard(card))));
   const { cardNo, expiryDate, cardHolderName, cardStatus, cardNickname } = card;

@@ -14,14 +14,14 @@ const requestPin = ({ deliveryOption, address, ...card }: CardDelivery): Promise
 
 const delivery = cardDelivery("DEBIT_CARD_PIN", "debit-card-pin-request");
 
-/** Has a card's new PIN sent to the customer. */
+/** Requests a new PIN for a card, which is sent to the customer. */
 export default flow({
   ...delivery,
   heading: nls.debitCardPinRequest,
   transactionName: nls.transactionName,
   banner: nls.reviewHeader,
   buttons: { confirm: common.buttons.confirm },
-  /** The bank takes the place without its zip code. */
+  /** The bank expects the address without its zip code. */
   request(entered) {
     const { address, ...request } = delivery.request(entered);
     const { zipCode: _, ...place } = address;

@@ -17,7 +17,7 @@ import { nls } from "./texts";
 
 const { debitCard: labels } = nls;
 
-/** The ways to block a card. To unblock it, staff are asked here in every layer, also where the card's own page does so at once. */
+/** Buttons for blocking a card. Here, only the bank's staff can unblock it, even in layers where the card's own page does so at once. */
 function Blocks({ card, place }: { card: DebitCard; place?: ForATime }) {
   const dashboard = useDashboard();
   const { temporary, permanent } = blocksOf(card, place);
@@ -44,7 +44,7 @@ function Blocks({ card, place }: { card: DebitCard; place?: ForATime }) {
   );
 }
 
-/** The state of an account's cards, and the way to block one or to have it work again. */
+/** Creates the screen that lists an account's cards with their status, and lets the user block and unblock them. */
 export const blocksScreen = (place?: ForATime) =>
   accountInquiry({ heading: labels.header, read: (account) => fetchDebitCards(account.id.value) }, ({ answer }, dashboard) => (
     <>

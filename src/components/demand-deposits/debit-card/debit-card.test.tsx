@@ -9,7 +9,7 @@ const openCards = () => open("debit-card", { params: { id: { value: "10010000412
 
 const works = /The card will work until your request is processed\./;
 
-test("a card that the bank's staff are to block or to unblock isn't said to be so yet, and they are asked once", async () => {
+test("requests to block or unblock a card are shown as in progress, and can't be sent twice", async () => {
   await openCards();
   await press("Temporary Block");
   await press("Yes");
@@ -51,7 +51,7 @@ test("a card that the bank's staff are to block or to unblock isn't said to be s
 test.each([
   ["retail", "100100004121", /^Your card isn't blocked yet. Confirm on the next page to block it/],
   ["maker", "100300009001", /^Your card isn't blocked yet.*If approval is needed, the card will work until then/],
-])("%s reads from when on a lost card won't work", async (as, accountId, text) => {
+])("%s reads that a lost card isn't blocked yet, and until when it will work", async (as, accountId, text) => {
   const card = debitCards.find((one) => one.accountId.value === accountId)!;
   card.cardStatus = "ISSUED";
   await open("debit-card-details", { as, params: { ...card } });

@@ -20,7 +20,7 @@ interface Props {
   sections: (account: AccountDetails) => readonly (Section | false)[];
 }
 
-/** One account with all that is known of it and can be done with it. */
+/** The page of one account, with its services and all its details. */
 export const AccountPage = observer(({ vm, sections }: Props) => (
   <>
     <FormSection>

@@ -6,7 +6,7 @@ import { choose, enter, open, press } from "@/test/open";
 const fact = (section: string, label: string) =>
   within(screen.getByRole("region", { name: section })).getByText(label).nextSibling?.textContent;
 
-test("an account's page follows the choice of another account, and an answer that comes too late is dropped", async () => {
+test("the page of an account shows the account that was chosen last, and ignores a late response for another one", async () => {
   await open("demand-deposit-details", { params: { id: { value: "100100004121" } } });
   await screen.findByRole("heading", { name: /Household/ });
   expect(fact("Basic Details", "Mode of Operation")).toBe("Single");
@@ -21,7 +21,7 @@ test("an account's page follows the choice of another account, and an answer tha
   expect(await screen.findByRole("heading", { name: /Household/ })).toBeVisible();
 });
 
-test("a nickname is changed, checked and taken away", async () => {
+test("a nickname can be changed and deleted, and an invalid one is refused", async () => {
   await open("demand-deposit-details");
   await press("Edit Nickname");
   await enter("Enter Nickname", "Home & garden");
@@ -38,7 +38,7 @@ test("a nickname is changed, checked and taken away", async () => {
   expect(screen.getByRole("button", { name: "Add Nickname" })).toBeVisible();
 });
 
-test("what the bank leaves out of an account's details is known from the list", async () => {
+test("details that the bank leaves out are taken from the list of accounts", async () => {
   tell("GET accounts/demandDeposit/", () => ({ demandDepositAccountDTO: { currencyCode: "INR" } }));
   await open("demand-deposit-details", { params: { id: { value: "100100004121" } } });
   await screen.findByRole("heading", { name: /Household/ });
@@ -54,7 +54,7 @@ test("a service is opened for the account that is shown", async () => {
   await waitFor(() => expect(bank.calls.at(-1)!.address).toContain("accounts/demandDeposit/A4122/transactions"));
 });
 
-test("the mini statement leads on to all that is known of its account", async () => {
+test("the mini statement leads to the details of its account", async () => {
   await open("demand-deposit-details", { params: { id: { value: "A4122" } } });
   await press("Mini Statement");
   await press("Account Details");
@@ -62,7 +62,7 @@ test("the mini statement leads on to all that is known of its account", async ()
   expect(screen.getByRole("combobox", { name: "Select Account" })).toHaveDisplayValue(/4122/);
 });
 
-test("the page with all services reads nothing before an account is chosen", async () => {
+test("the page with all services reads no account before one is chosen", async () => {
   await open("account-details");
   await screen.findByRole("combobox", { name: "Select Account" });
   expect(bank.sent("GET accounts/demandDeposit/100100004121")).toEqual([]);

@@ -3,7 +3,7 @@ import type { Amount } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
 import type { nls } from "./texts";
 
-/** All that the bank tells of one current or savings account. */
+/** The details of a current or savings account. */
 export interface AccountDetails extends Account {
   openingDate?: string;
   jointHolders?: string[];
@@ -24,15 +24,15 @@ export interface AccountDetails extends Account {
 
   overdraftAllowed?: boolean;
   overdraftLimit?: Amount;
-  /** What may be drawn against funds that aren't cleared yet. */
+  /** The maximum that can be drawn against funds that aren't cleared yet. */
   advanceLimit?: Amount;
-  /** Money comes from another account when this one runs short. */
+  /** True if money is taken from another account when this one runs short. */
   sweepIn?: boolean;
   sweepInAmount?: Amount;
 
   nomineeRegistered?: boolean;
   nominee?: { registrationNumber?: string; name: string };
-  /** What the account should hold on average over a month. */
+  /** The average balance that the account needs over a month, and how much of it has been reached. */
   monthlyBalance?: { required: Amount; accumulated: Amount; remaining: Amount; shortfall: Amount };
 }
 

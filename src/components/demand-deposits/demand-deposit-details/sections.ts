@@ -8,7 +8,7 @@ import { nls } from "./texts";
 
 const { demandDepositDetails: labels } = nls;
 
-/** On one line, without what it lacks. */
+/** Formats the branch's address on one line. */
 const addressOf = (address: AccountDetails["branchAddress"]) =>
   address && joinTexts([address.line1, address.line2, address.city, countryName(address.country)]);
 
@@ -67,7 +67,7 @@ export const basicDetails = (account: AccountDetails): Section => ({
   rows: [...basics(account), ...facilities(account)],
 });
 
-/** Nothing is said of a nominee where the bank doesn't tell whether there is one. */
+/** Returns the details of the nominee. If the bank doesn't say whether there is one, they are left out. */
 export const nomination = ({ nominee, nomineeRegistered = nominee && true }: AccountDetails): Section => ({
   heading: labels.casaNomination,
   rows: [

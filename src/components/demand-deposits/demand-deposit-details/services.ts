@@ -32,7 +32,7 @@ const cards = [
   { name: "debit-card", label: buttons.blockCards, Icon: IconCreditCardOff },
 ];
 
-/** What can be done with an account. A closed one only has its past. */
+/** Returns the services for an account. A closed one only has its statements. */
 export function servicesOf({ id, status, productDTO }: AccountDetails): Service[] {
   const { hasChequeBookFacility = true, hasATMFacility = true } = productDTO?.demandDepositProductFacilitiesDTO ?? {};
   const open = status !== "CLOSED";

@@ -12,12 +12,15 @@ export interface AccountDetailsParams {
   id?: Identifier;
 }
 
-/** Opened for no account, the page begins with the one that is preselected, if any. */
+/**
+ * The model of an account's page. If the page isn't opened for a certain account, it starts with the `preselected` one or, by default, with
+ * none.
+ */
 export const accountPage = ({ dashboard, params }: ComponentParams<AccountDetailsParams>, preselected?: "first") =>
   viewModel({
     preselected: params.id ?? preselected,
     account: null as Account | null,
-    /** What the list says of it already needn't be told again. */
+    /** The bank may leave out details that the list of accounts already contains. */
     details: reading(async (account: Account) => ({
       ...account,
       ...(await fetchSpecificAccountDetail(account.id.value)),
@@ -29,7 +32,7 @@ export const accountPage = ({ dashboard, params }: ComponentParams<AccountDetail
     read() {
       const { account, details } = this;
       if (account?.id.value === details.value?.id.value) return;
-      details.clear(); // nothing of another account is shown meanwhile
+      details.clear(); // hides the previous account until the new one is loaded
       if (account) details.read(account);
     },
   });

@@ -8,7 +8,7 @@ import type { SweepInStatus } from "../sweep-in-instruction/view-model";
 
 const { label } = nls;
 
-/** What has become of each link that was asked for. */
+/** The outcome of each requested link. */
 const statusList = ({ params }: ComponentParams<{ statuses: SweepInStatus[] }>) => ({
   statuses: params.statuses,
 });

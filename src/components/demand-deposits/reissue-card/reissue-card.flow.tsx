@@ -4,12 +4,12 @@ import { replaceDebitCard } from "@/records/debit-cards";
 import { cardDelivery } from "../card-delivery";
 import { nls } from "./texts";
 
-/** Has the bank send a new card in place of one. */
+/** Requests a new card in place of the present one. */
 export default flow({
   ...cardDelivery("REPLACE_DEBIT_CARD", "reissue-card"),
   transactionName: nls.transactionName,
   banner: nls.reviewHeading1,
-  /** Without its number nobody has the request in hand. */
+  /** Only a response with the number of the request shows that the bank's staff have got it. */
   send: (request) => replaceDebitCard(request, request, { saysResult: "serviceId" }),
   confirmation: ({ serviceId }) => filed(serviceId),
 });

@@ -16,7 +16,10 @@ const { confirm: confirmTexts } = confirmScreen;
 
 const isTaken = ({ status }: SweepInStatus) => status < 400;
 
-/** That some were refused is said also of those that wait for an approver. */
+/**
+ * Returns the message for the outcome. If the bank refused only some links, a function returns it, as it then also has to appear while the
+ * others await approval.
+ */
 const outcome = (statuses: SweepInStatus[]) => {
   if (statuses.every(isTaken)) return message.successMessage;
   return statuses.some(isTaken) ? () => message.failureMessage : undefined;

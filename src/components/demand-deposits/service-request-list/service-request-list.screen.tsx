@@ -16,7 +16,7 @@ interface Params {
   partyData?: { serviceRequests: NamedServiceRequest[] };
 }
 
-/** The requests of a customer: those that the opener gives, else the user's own. */
+/** Lists service requests: those that the previous screen has passed or, without any, the user's own. */
 const serviceRequestList = ({ params }: ComponentParams<Params>) => ({
   requests: reading(async () => params.partyData?.serviceRequests ?? fetchServiceRequests()),
 });

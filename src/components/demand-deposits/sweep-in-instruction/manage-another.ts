@@ -1,7 +1,7 @@
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import { nls } from "@/resources/nls/confirm-screen";
 
-/** Leads back to the links of another account. */
+/** A button for the confirmation, which leads back to the links to manage those of another account. */
 export const manageAnother: FollowUp = {
   label: nls.confirm.actions.ManageAnotherAccount,
   opens: "sweep-in-instruction",

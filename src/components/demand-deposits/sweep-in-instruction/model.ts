@@ -6,23 +6,26 @@ import { type Account, fetchDemandDeposits } from "@/records/accounts";
 import { fetchDeposits } from "@/records/deposits";
 import { nls } from "../sweep-in-instruction.texts";
 
-/** A link between two accounts: what the beneficiary account lacks is taken from the provider. */
+/** A link between two accounts: if the beneficiary account runs short, money is taken from the provider. */
 export interface SweepInInstruction {
   providerAccountId: Identifier;
   instructionNumber: string;
 }
 
-/** Where the layers differ. */
+/** The differences between the layers. */
 export interface SweepInRules {
-  /** What the bank must allow a current or savings account for. */
+  /** The task that the bank must allow for a current or savings account. */
   taskCode?: string;
-  /** Links the account that provides to the beneficiary's. */
+  /** Links a provider to the account `accNum`. */
   link: (accNum: string, providerAccountId: Identifier) => Promise<Created>;
 }
 
 const { errorMessage, noAccountsMessage } = nls;
 
-/** The accounts that can provide: how many of a kind a customer needs at least, and what is said without them. */
+/**
+ * The types of accounts that can provide money. `least` is how many of them the customer needs, `none` the message if there are fewer, and
+ * `unlinked` the text if none is linked.
+ */
 export const kinds = {
   casa: {
     least: 2,
@@ -48,11 +51,11 @@ export const deleteSweepInInstructions = (accNum: string, instructionNo: string)
 
 export interface Created {
   status?: { referenceNumber?: string };
-  /** The host's own number of this link. */
+  /** The number of the link in the bank's host system. */
   externalReferenceId?: string;
 }
 
-/** Links the providers to an account at once. The bank takes each link for itself. */
+/** Links providers to an account, all in one batch. The bank accepts or refuses each link separately. */
 export const confirmSweepInInstructions = (
   { link }: SweepInRules,
   accNum: string,

@@ -4,7 +4,7 @@ import type { SweepInStatus } from "./view-model";
 
 const { status: outcomes } = nls;
 
-/** The word for what has become of a link. */
+/** Returns the text for the outcome of a link. */
 export function outcomeOf({ status }: SweepInStatus): string {
   if (status >= 500) return confirmTexts.confirm.status.UNKNOWN;
   return status >= 400 ? outcomes.error : status === 202 ? outcomes[202] : outcomes[200];

@@ -10,7 +10,7 @@ const { labels } = nls;
 
 interface Link {
   accountId: Identifier;
-  /** Of a new link the account that provides, of one that is to go its number. */
+  /** The provider of a new link. If a link is to be deleted, its `instructionNo` is there instead. */
   providerAccountId?: Identifier;
   instructionNo?: string;
 }
@@ -20,7 +20,7 @@ async function readProvider({ accountId, providerAccountId, instructionNo }: Lin
   return { provider: providerAccountId ?? links.find(({ instructionNumber }) => instructionNumber === instructionNo)?.providerAccountId };
 }
 
-/** One link, as an approver decides on it: each of those that were asked for together is a request of its own. */
+/** One link, as its approver sees it. Links that were requested together are separate requests. */
 export default screen(
   ({ params: { data } }: ComponentParams<{ data: Link }>) => ({ data, found: reading(() => readProvider(data)) }),
   ({ data, found }) => (

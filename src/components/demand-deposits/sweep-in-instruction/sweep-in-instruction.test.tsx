@@ -8,7 +8,7 @@ import { choose, open, openNewestRequest, pick, press, rowOf } from "@/test/open
 
 const tickRow = async (row: RegExp) => userEvent.click(within(await rowOf(row)).getByRole("checkbox"));
 
-test("accounts are linked at once, and each tells what became of it", async () => {
+test("another account can be linked, and the outcome of the link is shown", async () => {
   await open("sweep-in-instruction");
   await choose("Select Account", "4121");
   await screen.findByText(/No linked accounts to display/);
@@ -26,11 +26,11 @@ test("accounts are linked at once, and each tells what became of it", async () =
   expect(await rowOf(/4122 Asha Verma Completed NA/)).toBeVisible();
 });
 
-test("a link that the bank refuses is told from the others, with its reason", async () => {
+test("if the bank refuses one of several links, the customer reads which one and why", async () => {
   await open("sweep-in-instruction", { as: "saver" });
   await choose("Select Account", "8152");
   await press("Add");
-  await tickRow(/8153/); // in dollars
+  await tickRow(/8153/); // in another currency
   await tickRow(/8154/);
   await press("Review");
   await press("Proceed");
@@ -39,7 +39,7 @@ test("a link that the bank refuses is told from the others, with its reason", as
   expect(texts).toEqual(["xxxxxxxx8152", "xxxxxxxx8154", "xxxxxxxx8153", "Failed", "These accounts are in different currencies."]);
 });
 
-test("a linked deposit is delinked after a question", async () => {
+test("a linked deposit can be removed after a question", async () => {
   await open("sweep-in-instruction");
   await choose("Select Account", "4121");
   await pick("Fixed Deposit");
@@ -49,7 +49,7 @@ test("a linked deposit is delinked after a question", async () => {
   expect(bank.calls.map(({ address }) => address)).toContain("DELETE accounts/demandDeposit/100100004121/sweepInInstructions/700412");
 });
 
-test("deposits that have ended aren't offered, but the links that a bank has left them can go", async () => {
+test("closed deposits can't be linked, but existing links to them are listed and can be removed", async () => {
   const link = { providerAccountId: identifier("100430008217"), instructionNumber: "821700" };
   tell("GET accounts/demandDeposit/100400008151/sweepInInstructions", () => ({ sweepInInstructions: [link] }));
   await open("sweep-in-instruction", { as: "saver" });
@@ -61,7 +61,7 @@ test("deposits that have ended aren't offered, but the links that a bank has lef
   expect(screen.queryByRole("row", { name: /8218/ })).toBeNull();
 });
 
-test("whoever needs an approver is told which links wait", async () => {
+test("a maker sees which links await approval", async () => {
   await open("sweep-in-instruction", { as: "maker" });
   await choose("Select Account", "9001");
   await press("Add");
@@ -74,7 +74,7 @@ test("whoever needs an approver is told which links wait", async () => {
   expect(await rowOf(/9002 Sample Textiles Ltd Initiated/)).toBeVisible();
 });
 
-test("whoever needs an approver is told at once which links are refused", async () => {
+test("a maker sees at once which links were refused", async () => {
   await open("sweep-in-instruction", { as: "maker" });
   await choose("Select Account", "9001");
   await press("Add");
@@ -84,10 +84,10 @@ test("whoever needs an approver is told at once which links are refused", async 
   await press("Proceed");
   expect(await screen.findByText("Sweep-in Request initiated successfully. Some Request seem to have failed.")).toBeVisible();
   expect(screen.getByText("Initiated: 1, Failed: 1")).toBeVisible();
-  expect(screen.getByText("Partly Accepted"), "who reads of an error asks for all again").toBeVisible();
+  expect(screen.getByText("Partly Accepted"), "an error instead would make the maker request all links again").toBeVisible();
 });
 
-test("a link that was sent back can't be asked for again once another has taken its place", async () => {
+test("if a maker edits a link that was sent back, the new request replaces it", async () => {
   const ask = async () => {
     await press("Review");
     await press("Proceed");

@@ -21,7 +21,10 @@ const types = [
   { value: "td", label: labels.td },
 ] as const;
 
-/** Links accounts that fill up a current or savings account, and takes such links away. */
+/**
+ * Creates the screen that links other accounts to a current or savings account, to provide money when it runs short. It also removes such
+ * links.
+ */
 export const sweepInScreen = (rules: SweepInRules): Screen =>
   screen(
     sweepInInstruction(rules),
@@ -53,7 +56,7 @@ export const sweepInScreen = (rules: SweepInRules): Screen =>
                       label={labels.linkedAccount}
                       rows={linked}
                       columns={columns}
-                      empty={viewsOnly ? undefined : kinds[vm.accountType].unlinked} // which asks to add some
+                      empty={viewsOnly ? undefined : kinds[vm.accountType].unlinked} // this text asks the user to add some
                       actions={(link) => [
                         {
                           label: labels.delink,

@@ -19,33 +19,33 @@ import {
   type SweepInRules,
 } from "./model";
 
-/** The accounts of a kind: those that provide already, and those that may. */
+/** The accounts of one type, divided into those that are linked already and those that can be linked. */
 interface Providers {
   instructions: SweepInInstruction[];
   linked: Account[];
   open: Account[];
-  /** There is none with which a link could be made. */
+  /** True if the customer has too few accounts of this type to make a link. */
   tooFew: boolean;
 }
 
 const linkOf = ({ id }: Account, instructions: SweepInInstruction[]) =>
   instructions.find(({ providerAccountId }) => providerAccountId.value === id.value);
 
-/** The bank lists closed deposits, too. */
+/** True if the account isn't closed. The bank's list also contains closed deposits. */
 const isRunning = ({ status }: Account) => status !== "CLOSED";
 
-/** What the review shows: the new links come first. */
+/** The data for the review. New links come first. */
 export interface SweepInRequest {
   accountId: Identifier;
   links: (Account & { isNew?: boolean })[];
 }
 
-/** What has become of one link. */
+/** The outcome of one link. */
 export interface SweepInStatus {
   accountId: string;
   partyName: string;
   sourceAccNum: string;
-  /** The HTTP status of its part. */
+  /** The HTTP status of this link's part in the batch. */
   status: number;
   hostRefNo?: string;
   failureReason?: string;
@@ -76,7 +76,7 @@ export const sweepInInstruction =
       selectedAccount: null as Account | null,
       accountType: "casa" as SweepInKind,
       adding: false,
-      /** The numbers of the accounts to link: the accounts themselves are read anew for a request that was sent back. */
+      /** Numbers of the accounts to link. The accounts themselves are read again when a maker edits a request that was sent back. */
       ticked: [] as string[],
       get chosen(): Account[] {
         return this.providers.value?.open.filter(({ id }) => this.ticked.includes(id.value)) ?? [];
@@ -98,7 +98,7 @@ export const sweepInInstruction =
         },
       ),
 
-      /** Another account or kind has other providers. */
+      /** Reads the providers after another account or type was chosen. */
       show() {
         this.adding = false;
         this.ticked = [];

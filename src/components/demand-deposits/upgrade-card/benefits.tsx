@@ -19,7 +19,7 @@ export const fetchCardTypeBenefits = (): Promise<Benefits> => baseService.fetchJ
 
 const figures = ["cashWithdrawalLimit", "purchaseLimit", "transactionLimitPerDay"] as const;
 
-/** What a type of card brings, on demand. */
+/** The benefits of a type of card. They appear when the user asks for them. */
 export function CardTypeBenefits({ cardType, benefits }: { cardType: string; benefits: Benefits }) {
   const [shown, setShown] = useState(false);
   const ofCard = benefits.cardTypes[cardType];

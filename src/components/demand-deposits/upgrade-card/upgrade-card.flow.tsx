@@ -23,7 +23,7 @@ import { nls as common } from "../debit-cards.texts";
 import { CardTypeBenefits, fetchCardTypeBenefits } from "./benefits";
 import { nls } from "./texts";
 
-/** The types that an account's card can become. */
+/** Reads the types to which an account's card can be upgraded. */
 const fetchCardTypes = async (debitCardNo: string): Promise<readonly string[]> => {
   const cardTypes: { code: string }[] = await fetchOnlyList(
     { url: "accounts/demandDeposit/{debitCardNo}/debitCards/applicableTypes" },
@@ -71,7 +71,7 @@ const Terms = observer(({ entered }: { entered: ReturnType<typeof initialValues>
   <AgreementField label={nls.terms} to={entered.cardType} {...field(entered, "accepted")} />
 ));
 
-/** What staff reads of it is in words. */
+/** Requests the upgrade. Each detail also has a text for the bank's staff. */
 const createUpgradeCardSR = ({ cardType, address, ...card }: Upgrade) =>
   createServiceRequest(
     cardRequest("CHANGE_DEBIT_CARD", card, "", {
@@ -81,7 +81,7 @@ const createUpgradeCardSR = ({ cardType, address, ...card }: Upgrade) =>
     }),
   );
 
-/** Asks for a card of a higher type in place of the present one. */
+/** Requests a card of another type in place of the present one. */
 export default flow({
   transactionName: nls.transactionName,
   banner: nls.reviewHeader,
