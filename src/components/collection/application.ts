@@ -40,7 +40,7 @@ const newCollection = (currency: string): Collection => ({
   attachedDocuments: [],
 });
 
-/** A bill that is to be collected, with what its fields need to know. */
+/** An application for the collection of a bill, with the data that its fields need. */
 export function collectionApplication(currency: string, saved: Partial<Collection> = {}) {
   const collection = observable(filled(newCollection(currency), saved));
   const unknownTo = ({ instructions = [] }: CollectionProduct) =>
@@ -59,7 +59,7 @@ export function collectionApplication(currency: string, saved: Partial<Collectio
   return viewModel({
     collection,
     known: applicantFor(collection),
-    /** Whether the bill is drawn under a letter of credit. */
+    /** True if the bill is drawn under a letter of credit. */
     linked: !!collection.lcRefNo,
     beneficiary: takenFrom({ name: collection.counterPartyName, address: collection.counterPartyAddress, code: collection.swiftId }),
     collectingBank: null as Bank | null,
@@ -73,11 +73,14 @@ export function collectionApplication(currency: string, saved: Partial<Collectio
     get bank(): BankPlaces {
       return { code: field(collection, "swiftId"), bank: field(this, "collectingBank") };
     },
-    /** All that the user has entered. */
+    /** All entries as one text. */
     get entered(): string {
       return JSON.stringify([collection, this.linked]);
     },
-    /** What is wrong with the number of the letter of credit: the bank doesn't know it, or the customer pays by it instead of being paid. */
+    /**
+     * Checks the number of a letter of credit. Returns an error if the bank doesn't know it, or if it's an import, by which the customer
+     * pays instead of being paid.
+     */
     async checkLetter(lcNumber: string) {
       try {
         const { id, partyId, lcType } = await fetchLetter(lcNumber.trim(), undefined, { showMessage: false });
@@ -89,7 +92,10 @@ export function collectionApplication(currency: string, saved: Partial<Collectio
         throw error;
       }
     },
-    /** Whether the bank knows what a draft names. If not, the user is told. */
+    /**
+     * Looks up the letter of credit and the bank that were entered. If one is wrong or can't be checked, returns false, and the user sees
+     * the reason.
+     */
     async verify() {
       const { lcRefNo } = collection;
       const wrong = this.linked && lcRefNo && (await this.checkLetter(lcRefNo));
@@ -101,7 +107,7 @@ export function collectionApplication(currency: string, saved: Partial<Collectio
 
 export type CollectionApplication = ReturnType<typeof collectionApplication>;
 
-/** What is sent of an application: only what its present choices call for. */
+/** Returns the record to send. It only contains values that apply to the current choices. */
 export function collectionRecord(
   application: Pick<CollectionApplication, "collection" | "linked" | "collectingBank"> & {
     product: { value?: { multiGoodsSupported: boolean } };

@@ -13,7 +13,7 @@ import { nls } from "./view-bills.texts";
 
 const { draweeName, drawerName, lcNumber } = collection.labels;
 
-/** The bills of one direction: those that the company pays, or those that it is paid. */
+/** Creates the search for import bills, which the company pays, or for export bills, for which it is paid. */
 export const billSearch = (billType: BillDirection, { heading, table }: Record<"heading" | "table", string>): Screen => {
   const [own, other] = billType === "Import" ? [draweeName, drawerName] : [drawerName, draweeName];
   return contractSearch<BillCriteria, ListedBill>({

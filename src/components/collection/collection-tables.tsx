@@ -4,7 +4,7 @@ import { nls as shipment } from "@/resources/nls/shipment-details";
 import { DocumentsTable, GoodsTable } from "../trade-finance/tables";
 import { nls } from "./initiate-collection.texts";
 
-/** What a collection lists: goods and documents. */
+/** Lists the goods and documents of a collection. */
 export const CollectionTables = ({ collection: { goods = [], document = [], amount } }: { collection: Collection }) => (
   <>
     {goods.length > 0 && (

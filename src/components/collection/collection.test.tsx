@@ -6,14 +6,14 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, openTab, pick, press, rowOf, tick } from "@/test/open";
 
-test("a bill under a letter of credit is collected for what its goods are worth", async () => {
+test("the goods of a bill under a letter of credit have to add up to its amount, and the approved bill is listed", async () => {
   await open("list-collection", { as: "maker" });
   await press("Sheets for New York");
   await pick("Yes", "LC Linkage");
   await enter("LC Number", "1003XLC00000");
   await press("Review");
   expect(await screen.findByText("Enter Valid LC Number")).toBeVisible();
-  await enter("LC Number", "1003ILC00042"); // by which the customer pays
+  await enter("LC Number", "1003ILC00042"); // an import, by which the customer pays
   await waitFor(() => expect(screen.queryByText("Enter Valid LC Number")).toBeNull());
   await press("Review");
   expect(await screen.findByText("Enter Valid LC Number")).toBeVisible();
@@ -53,7 +53,7 @@ test("a bill under a letter of credit is collected for what its goods are worth"
   expect(screen.getByRole("table", { name: "Goods" })).toHaveTextContent("Bed linen");
   expect(screen.getByText("Currently, there are no documents attached to this contract.")).toBeVisible();
   await press("Approve");
-  expect(await beside("Status"), "as the bank is to decide").toBe("Under Progress");
+  expect(await beside("Status"), "the bank still has to decide").toBe("Under Progress");
 
   bank.moveOn(2);
   cleanup();
@@ -64,7 +64,7 @@ test("a bill under a letter of credit is collected for what its goods are worth"
   expect(await screen.findByText("View Bill Details")).toBeVisible();
 });
 
-test("a product for one kind of goods takes the first of several, if its user agrees that the others go", async () => {
+test("if a product only supports one kind of goods, the first of several is kept, and the others are removed if the user agrees", async () => {
   await open("list-collection", { as: "maker" });
   await press("Sheets for New York");
   await choose("Product", "Clean and Documentary");
@@ -78,7 +78,7 @@ test("a product for one kind of goods takes the first of several, if its user ag
   expect(bank.sent("POST bills")).toMatchObject([{ goods: [{ code: "LINEN", noOfUnits: null }], shipmentDetails: { goodsCode: "LINEN" } }]);
 });
 
-test("a draft names no letter of credit that the bank doesn't know", async () => {
+test("a draft can't be saved with an unknown letter of credit, and is saved again if it was deleted elsewhere", async () => {
   await open("list-collection", { as: "maker" });
   await openTab("Drafts");
   await press("Second container");
@@ -108,7 +108,7 @@ test("a draft names no letter of credit that the bank doesn't know", async () =>
   expect(await screen.findByText(/Third container draft saved successfully/)).toBeVisible();
 });
 
-test("the discrepancies of a bill are accepted or rejected, all at once and only once", async () => {
+test("the discrepancies of a bill are all accepted or rejected in one request, and only once", async () => {
   await open("bill-discrepancies", { as: "maker" });
   await press("1003IBC00051");
   const answers = await screen.findAllByRole("radiogroup", { name: "Resolution" });
@@ -138,7 +138,7 @@ test("the discrepancies of a bill are accepted or rejected, all at once and only
   expect(await screen.findByText("View Bill Details")).toBeVisible();
 });
 
-test("a bill with nothing wrong is shown though the bank leaves out its empty list", async () => {
+test("a bill without discrepancies is shown, even if the bank omits the empty list", async () => {
   Reflect.deleteProperty(bills.find(({ id }) => id === "1003IBC00052")!, "discrepancies");
   await open("view-bills", { as: "maker", params: { id: "1003IBC00052" } });
   expect(await beside("Drawer Name")).toContain("Thames Cotton Traders");
@@ -147,7 +147,7 @@ test("a bill with nothing wrong is shown though the bank leaves out its empty li
 test.each([
   ["aCTIVE", "Active"],
   ["PARTLY PAID", "Partly paid"],
-])("a bill's status is told alike, however the bank spells it: %s", async (contractStatus, told) => {
+])("a bill's status is shown in the same style, however the bank spells it: %s", async (contractStatus, told) => {
   Object.assign(bills.find(({ id }) => id === "1003IBC00052")!, { contractStatus });
   await open("import-bills", { as: "maker" });
   expect(await rowOf(/1003IBC00052/)).toHaveTextContent(told);

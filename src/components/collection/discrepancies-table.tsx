@@ -8,14 +8,14 @@ import { nls } from "./view-bills.texts";
 const { labels } = acceptance;
 const resolutions = { ACCEPT: labels.accept, REJECT: labels.reject };
 
-/** What the bank finds wrong with a bill's documents, and what the customer has said to it. */
+/** Lists the discrepancies that the bank has found in a bill's documents, with the customer's answers. */
 export const DiscrepanciesTable = ({ discrepancies }: { discrepancies: readonly BillDiscrepancy[] }) => (
   <Table
     label={nls.labels.discrepancyTable}
     rows={discrepancies}
     empty={errors.messages.noDiscrepancies}
     columns={[
-      { label: labels.srNo, key: "id", value: ({ id }) => Number(id) || id }, // a number heads no card
+      { label: labels.srNo, key: "id", value: ({ id }) => Number(id) || id }, // as a number, it doesn't become the title of the row
       { label: common.labels.description, key: "description" },
       { label: labels.notes, key: "notes" },
       {

@@ -17,7 +17,7 @@ export const bearers = optionsOf(nls.chargesBorneBy);
 
 const amountOf = ({ amount: { amount, currency } }: Collection) => amount != null && { amount, currency };
 
-/** A collection in words, section by section. */
+/** Describes a collection in sections. */
 export function collectionRows(collection: Collection, { applicant, branch, product, banks }: CollectionNames): SectionedRows {
   const { shipmentDetails: shipped, swiftId } = collection;
   return [
@@ -47,7 +47,7 @@ export function collectionRows(collection: Collection, { applicant, branch, prod
   ];
 }
 
-/** What a confirm screen repeats of an application. */
+/** Returns the few rows that the confirm screen repeats. */
 export const confirmedRows = (collection: Collection, { applicant, product }: CollectionNames): SectionedRows => [
   { label: labels.drawerName, value: applicant?.personalDetails.fullName ?? collection.partyId },
   { label: labels.draweeName, value: collection.counterPartyName },

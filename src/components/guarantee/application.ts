@@ -39,12 +39,12 @@ const newGuarantee = (currency: string): Guarantee => ({
 
 const idOf = ({ contentId }: AttachedDocument) => contentId.value!;
 
-/** A guarantee that is applied for, with what its fields need to know. */
+/** An application for a guarantee, with the data that its fields need. */
 export function guaranteeApplication(currency: string, saved: Partial<Guarantee> = {}) {
   const guarantee = observable(filled(newGuarantee(currency), saved));
-  /** Files that a record at the bank may name. */
+  /** The IDs of files that may be part of a record at the bank. */
   const named = new Set((guarantee.attachedDocuments ?? []).map(idOf));
-  /** Files that the user has taken away again. */
+  /** The IDs of files that the user has removed from the application. */
   const removed = new Set<string>();
   const isKnownTo =
     ({ contracts = [] }: GuaranteeProduct) =>
@@ -62,7 +62,7 @@ export function guaranteeApplication(currency: string, saved: Partial<Guarantee>
   return viewModel({
     guarantee,
     known: applicantFor(guarantee),
-    /** The charges account as it was chosen. */
+    /** The chosen charges account. */
     account: null as Account | null,
     beneficiary: takenFrom({ name: guarantee.beneName, address: guarantee.beneAddress, code: guarantee.advisingBankCode }),
     advisingBank: null as Bank | null,
@@ -81,8 +81,9 @@ export function guaranteeApplication(currency: string, saved: Partial<Guarantee>
       guarantee.attachedDocuments = documents;
     },
     /**
-     * What is sent. Files that were taken away go from the bank, too, unless a template or a draft still names them.
-     * @param saved Whether it becomes one of these. What is only reviewed may still change.
+     * Returns the record to send. Files that the user has removed are also deleted at the bank, unless a template or a draft may still
+     * contain them.
+     * @param saved True if the record is saved as a template or draft. A record that is only reviewed may still change.
      */
     assemble(saved: boolean): Guarantee {
       for (const id of removed) if (!named.has(id)) dropContent(id);
@@ -94,9 +95,9 @@ export function guaranteeApplication(currency: string, saved: Partial<Guarantee>
     get bank(): BankPlaces {
       return { code: field(guarantee, "advisingBankCode"), bank: field(this, "advisingBank") };
     },
-    /** All that the user has entered. */
+    /** All entries as one text. */
     get entered(): string {
-      // In a new application, the first account is chosen by itself.
+      // In a new application, the first account is chosen automatically, so it doesn't count as an entry.
       return JSON.stringify([guarantee, guarantee.chargingAccountId && (this.account?.id ?? guarantee.chargingAccountId).value]);
     },
   });
@@ -104,7 +105,7 @@ export function guaranteeApplication(currency: string, saved: Partial<Guarantee>
 
 export type GuaranteeApplication = ReturnType<typeof guaranteeApplication>;
 
-/** What is sent of an application: a guarantee without a limit has no days on which it ends. */
+/** Returns the record to send. An unlimited guarantee has neither an expiry date nor a closure date. */
 export function guaranteeRecord({ guarantee, account }: Pick<GuaranteeApplication, "guarantee" | "account">): Guarantee {
   const record = toJS(guarantee);
   const isLimited = record.validityType === "LIMITED";

@@ -7,7 +7,7 @@ import { nls as texts } from "./initiate-guarantee.texts";
 
 const { labels } = nls;
 
-/** The conditions that are written into a guarantee. */
+/** Lists the conditions of a guarantee. */
 export const ConditionsTable = ({ conditions }: { conditions: Guarantee["bankGuaranteeContract"] }) => (
   <PageSection heading={texts.heading.contracts}>
     <Table

@@ -74,7 +74,7 @@ test("a guarantee is applied for, approved, issued and found among the others", 
   expect(await beside("Beneficiary Name")).toContain("Hudson Home Stores");
   expect(screen.getByRole("table", { name: "Contracts Required" })).toHaveTextContent("CLAIM");
   await press("Approve");
-  expect(await beside("Status"), "as the bank is to decide").toBe("Under Progress");
+  expect(await beside("Status"), "the bank still has to decide").toBe("Under Progress");
 
   bank.moveOn(2);
   cleanup();
@@ -83,7 +83,7 @@ test("a guarantee is applied for, approved, issued and found among the others", 
   expect(await screen.findByText("Ends with the delivery")).toBeVisible();
 });
 
-test("another product takes over the conditions that it knows, and the others go only if their user agrees", async () => {
+test("if the user chooses another product, conditions that it doesn't support are only removed if the user agrees", async () => {
   const condition = (contractId: string) => ({ contractId, description: "As agreed" });
   const form = { bankGuaranteeContract: [condition("CLAIM"), condition("LAW")] };
   Object.assign(applications.find((known) => known.form.name === "Port works")!.form, form);
@@ -101,7 +101,7 @@ test("another product takes over the conditions that it knows, and the others go
   );
 });
 
-test("the last days of a guarantee are sent as moments", () => {
+test("the expiry and closure dates of a guarantee are sent with a time", () => {
   const { guarantee } = guaranteeApplication("INR", { expiryDate: "2027-06-22", closureDate: "2027-07-07T00:00:00" });
   expect(guaranteeRecord({ guarantee, account: null })).toMatchObject({
     expiryDate: "2027-06-22T00:00:00",
@@ -109,7 +109,7 @@ test("the last days of a guarantee are sent as moments", () => {
   });
 });
 
-test("a draft is saved without conditions, a template isn't", async () => {
+test("a draft can be saved without conditions, but a template can't", async () => {
   await open("guarantee-list", { as: "maker" });
   await openTab("Drafts");
   await press("Port works");
@@ -123,7 +123,7 @@ test("a draft is saved without conditions, a template isn't", async () => {
   expect(await screen.findByText("Port works draft deleted successfully.")).toBeVisible();
 });
 
-test("what was saved once is written over, though the bank doesn't tell its key", async () => {
+test("saving a draft again updates it, even if the bank hasn't returned its ID", async () => {
   await open("guarantee-list", { as: "maker" });
   await press(/^Initiate/);
   await press("Save As Draft");
@@ -139,10 +139,10 @@ test("what was saved once is written over, though the bank doesn't tell its key"
     { bgId: saved[0]!.id, effectiveDate: null, advisingBankCode: null },
   ]);
   await press("No");
-  expect(await screen.findByRole("button", { name: "Bridge works" })).toBeVisible(); // among the drafts
+  expect(await screen.findByRole("button", { name: "Bridge works" })).toBeVisible(); // in the list of drafts
 });
 
-test("a guarantee tells what it has cost, and takes documents once an approver agrees", async () => {
+test("a guarantee shows its charges, and documents are added to it after approval", async () => {
   await open("view-bank-guarantee", { as: "maker", params: { id: "1003OGB00072" } });
   const section = async (name: string) =>
     userEvent.click(await within(await screen.findByRole("navigation", { name: "View Guarantee Details" })).findByRole("button", { name }));
@@ -161,7 +161,7 @@ test("a guarantee tells what it has cost, and takes documents once an approver a
   await waitFor(() => expect(guarantees[1]!.attachedDocuments).toMatchObject([{ fileName: "contract.pdf" }]));
 });
 
-test("a phone shows either the commission or the charges, and what a section is above it", async () => {
+test("a small screen shows either commissions or charges, with the section's name as the heading", async () => {
   vi.spyOn(device, "small", "get").mockReturnValue(true);
   vi.spyOn(device, "large", "get").mockReturnValue(false);
   const dashboard = await open("view-bank-guarantee", { as: "maker", params: { id: "1003OGB00071" } });

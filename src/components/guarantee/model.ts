@@ -24,13 +24,13 @@ export const fetchGuaranteeTypes = (): Promise<readonly GuaranteeType[]> =>
 /** The templates and drafts of guarantees. */
 export const guarantees = draftStore("bankguarantees", { many: "bankGuaranteeDTOs", one: "bankGuarantee", key: "bgId" });
 
-/** What the bank has made of a guarantee that it was sent. */
+/** The response to an application, with the numbers that the bank has assigned. */
 type Taken = Answer<{ bankGuarantee?: { bgId: string; applicationNumber?: string } }>;
 
 export const initiateGuarantee = (record: Guarantee): Promise<Taken> =>
   baseService.add({ url: "bankguarantees", dedupeKey: [], body: { ...emptyToNull(record), state: "INITIATED", visibility: "PRIVATE" } });
 
-/** What a guarantee says by codes, in words. */
+/** Names for the codes in a guarantee. */
 export interface GuaranteeNames extends TradeNames {
   product?: string;
   type?: string;
@@ -46,7 +46,7 @@ export async function readGuaranteeNames(guarantee: Guarantee): Promise<Guarante
   return { ...names, product: product?.name, type: types?.find(({ code }) => code === guaranteeType)?.description };
 }
 
-/** A guarantee as lists tell of it. */
+/** A guarantee, as returned in lists. */
 export interface ListedGuarantee {
   bgId: string;
   applicantName: string;

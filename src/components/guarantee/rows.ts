@@ -15,7 +15,7 @@ const { labels } = details;
 
 const amountOf = ({ contractAmount: { amount, currency } }: Guarantee) => amount != null && { amount, currency };
 
-/** A guarantee in words, section by section: for its review, its approver, the tracker and the view of what was issued. */
+/** Describes a guarantee in sections, for its review, its approver, the application tracker and the view of an issued one. */
 export function guaranteeRows(guarantee: Guarantee, { applicant, branch, product, type, banks }: GuaranteeNames): SectionedRows {
   const { advisingBankCode: bank } = guarantee;
   return [
@@ -44,7 +44,7 @@ export function guaranteeRows(guarantee: Guarantee, { applicant, branch, product
   ];
 }
 
-/** What a confirm screen repeats of an application. */
+/** Returns the few rows that the confirm screen repeats. */
 export const confirmedRows = (guarantee: Guarantee, { applicant, product }: GuaranteeNames): SectionedRows => [
   { label: labels.applicantName, value: applicant?.personalDetails.fullName ?? guarantee.partyId },
   { label: labels.beneficiaryName, value: guarantee.beneName },

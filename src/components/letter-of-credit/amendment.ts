@@ -17,13 +17,19 @@ const recordOf = (lc: ViewedLetter) => letterRecord(letterApplication(lc.amount.
 
 const groups = Object.entries(dependentMembers).map(([choice, names]) => [choice, ...names] as (keyof LetterOfCredit)[]);
 
-/** Choices, with what hangs on them, that the form has left as they were. The bank knows more of these than a form shows, such as its own banks. */
+/**
+ * Returns the choices that the user hasn't changed, with the members that depend on them. They aren't sent, as the bank may have further
+ * values there that the form doesn't show, such as banks of its own.
+ */
 function untouched(lc: ViewedLetter, record: LetterOfCredit): readonly (keyof LetterOfCredit)[] {
   const begun = recordOf(lc);
   return groups.filter((group) => group.every((name) => compareStructural(record[name], begun[name]))).flat();
 }
 
-/** A letter of credit as an amendment would have it that was asked for when it was another: what that had left alone stays as it is now. */
+/**
+ * Applies an amendment that was requested for an earlier version to the current letter of credit. Terms that the amendment didn't change
+ * stay as they are now.
+ */
 export function amendedSince(now: ViewedLetter, then: ViewedLetter, amendment: AskedAmendment): ViewedLetter {
   const asked = amended(then, amendment);
   const [begun, record] = [recordOf(then), recordOf(asked)];
@@ -46,14 +52,17 @@ export function amendedSince(now: ViewedLetter, then: ViewedLetter, amendment: A
   });
 }
 
-/** The bank that is asked to confirm, whole, also where it was named by its code: an application sends that alone. */
+/**
+ * Returns the details of the bank that is asked to confirm, even if it was entered by its code. An application, in contrast, only contains
+ * the code.
+ */
 function confirmingBank({ party: { by, bank } }: LetterApplication, { requestedConfirmationPartyDetails: named }: LetterOfCredit) {
   if (by !== "SWIFTCODE" || !bank) return named;
-  const { status, ...record }: typeof bank & { status?: object } = bank; // of the call that has looked it up
+  const { status, ...record }: typeof bank & { status?: object } = bank; // the status of the response with which the bank was looked up
   return { ...record, branchAddress: { line1: "", ...record.branchAddress } };
 }
 
-/** What changes a letter of credit into what the form has made of it. */
+/** Returns the amendment that changes a letter of credit into the one in the form. */
 export function amendmentOf(lc: ViewedLetter, application: LetterApplication, narrative: string): AskedAmendment {
   const record = letterRecord(application);
   const kept = untouched(lc, record);
@@ -79,7 +88,7 @@ export const initiateAmendment = ({ lcId, ...amendment }: AskedAmendment): Promi
 
 const { labels } = details;
 
-/** The rows that an amendment can change, by what they are called for the letter of credit itself. */
+/** The labels of the rows that an amendment can change, by their labels for the letter of credit itself. */
 const newLabels: Record<string, string> = {
   [labels.lcAmount]: nls.labels.newAmount,
   [labels.tolerance]: labels.newTolerance,
@@ -102,13 +111,13 @@ const newLabels: Record<string, string> = {
   [instructions.labels.chargesFromBeneficiary]: instructions.labels.chargesFromBeneficiary,
 };
 
-/** What is called otherwise where an amendment leaves nothing of it. */
+/** Labels for rows that an amendment removes, if the label above only fits a new value. */
 const gone: Record<string, string> = {
   [shipment.labels.latestShipmentDate]: shipment.labels.previousShipmentDate,
   [shipment.labels.shipmentPeriod]: shipment.labels.previousShipmentPeriod,
 };
 
-/** What an amendment is about, as it stands in a letter of credit. */
+/** Returns the rows of a letter of credit that an amendment can change. */
 export const termRows = (lc: LetterOfCredit, names: LetterNames): SectionedRows =>
   letterRows(lc, names).map((row) => {
     if (!row || "heading" in row) return row;

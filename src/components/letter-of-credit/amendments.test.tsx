@@ -10,7 +10,7 @@ import { choose, enter, open, openNewestRequest, openTab, pick, press, tick } fr
 const rowOf = async (label: string) => (await screen.findByText(label)).parentElement!;
 const letter = (id: string) => letters.find((one) => one.id === id)!;
 
-test("a letter of credit is amended once its approver has seen old and new", async () => {
+test("an amendment shows its approver old and new values, and applies once it's approved", async () => {
   await open("view-letter-of-credit", { as: "maker", params: { id: "1003ILC00042", section: "amendments" } });
   await press("Initiate Amendment");
   await press(/Instructions/);
@@ -26,7 +26,7 @@ test("a letter of credit is amended once its approver has seen old and new", asy
   expect(await screen.findByText("Amount should be greater than 0")).toBeVisible();
   await enter("Amount(New)", "2500000");
   await press("Review");
-  // Its goods come to 24 lakh.
+  // The goods add up to 24 lakh.
   expect(await screen.findByText("Total goods amount should be equal to LC Contract Amount")).toBeVisible();
   await userEvent.click((await screen.findAllByRole("button", { name: "Edit" }))[1]!);
   await enter("Units", "500");
@@ -57,7 +57,7 @@ test("a letter of credit is amended once its approver has seen old and new", asy
   expect(letter("1003ILC00042").document).toMatchObject([{ name: "Commercial Invoice", originals: "2/3" }, { clause: [{ id: "BOL2" }] }]);
 });
 
-test("another choice about a letter of credit forgets what hung on the one before", async () => {
+test("changing a choice in a letter of credit clears the fields that depend on it", async () => {
   Object.assign(letter("1003ILC00042"), {
     confirmationInstruction: "CONFIRM",
     requestedConfirmationParty: "COB",
@@ -101,27 +101,27 @@ test("another choice about a letter of credit forgets what hung on the one befor
   ]);
 });
 
-test("the bank amends only what it has issued and what hasn't changed meanwhile", async () => {
+test("the bank refuses amendments of outdated versions, of letters of credit that can't be amended, and to invalid terms", async () => {
   const amendment = { versionNo: 1, newAmount: { amount: 130_000, currency: "USD" }, newExpiryDate: "2999-01-31" };
   const cases: [id: string, changes: object, reason: string][] = [
-    ["1003ILC00042", { newAmount: inr(2_400_000) }, "This letter of credit was amended meanwhile. Begin with it as it is now."],
+    ["1003ILC00042", { newAmount: inr(2_400_000) }, "This letter of credit has been amended. Please start again with the latest version."],
     ["1003ILC00043", {}, "Contract cannot be amended, Please contact the bank for details."],
     ["1003ELC00017", {}, "Contract cannot be amended, Please contact the bank for details."],
-    ["1003ILC00041", { newAmount: inr(130_000) }, "A letter of credit keeps its currency."],
-    ["1003ILC00041", { newExpiryDate: "2020-01-31" }, "The letter of credit has to expire after today."],
-    ["1003ILC00042", { versionNo: 2, newAmount: inr(900_000) }, "More than this was drawn already."],
+    ["1003ILC00041", { newAmount: inr(130_000) }, "A letter of credit's currency can't be changed."],
+    ["1003ILC00041", { newExpiryDate: "2020-01-31" }, "The letter of credit must expire after today."],
+    ["1003ILC00042", { versionNo: 2, newAmount: inr(900_000) }, "More than this has already been drawn."],
   ];
   for (const [id, changes, reason] of cases)
     expect((await send("maker", `POST letterofcredits/${id}/amendments`, { ...amendment, ...changes })).body).toMatchObject({
       message: { detail: reason },
     });
-  // Without another bank's confirmation, nothing is left of whoever was asked for it.
+  // If no confirmation is required any more, the bank that was asked for it is removed.
   Object.assign(letter("1003ILC00041"), { confirmationInstruction: "CONFIRM", confirmingBankCode: "HDSNUS33XXX" });
   await send("founder", "POST letterofcredits/1003ILC00041/amendments", { ...amendment, confirmationInstruction: "WITHOUT" });
   expect(letter("1003ILC00041")).toMatchObject({ versionNo: 2, confirmationInstruction: "WITHOUT", confirmingBankCode: null });
 });
 
-test("a company answers the amendment of an export once", async () => {
+test("a company can answer the amendment of an export only once", async () => {
   await open("customer-acceptance-nav-bar", { as: "maker" });
   await openTab("Export LC Amendment");
   const table = await screen.findByRole("table", { name: "Amendment Table" });
@@ -143,7 +143,7 @@ test("a company answers the amendment of an export once", async () => {
   const again = await send("founder", "POST letterofcredits/1003ELC00017/amendments/1/acceptance", {
     customerAcceptanceStatus: "REJECT",
   });
-  expect(again.body).toMatchObject({ message: { detail: "This amendment was answered already." } });
+  expect(again.body).toMatchObject({ message: { detail: "This amendment has already been answered." } });
 
   cleanup();
   await open("export-lc-amendments", { as: "maker" });
@@ -152,7 +152,7 @@ test("a company answers the amendment of an export once", async () => {
   expect(screen.queryByRole("button", { name: "Reject" })).toBeNull();
 });
 
-test("an amendment that was sent back is gone on with, and leaves what a colleague has amended meanwhile", async () => {
+test("an amendment that was sent back can be continued, and keeps what another user has amended in the meantime", async () => {
   const { newAmount, newExpiryDate } = {
     newAmount: { amount: 130_000, currency: "USD" },
     newExpiryDate: letter("1003ILC00041").expiryDate,
@@ -167,7 +167,7 @@ test("an amendment that was sent back is gone on with, and leaves what a colleag
   });
   await openNewestRequest();
   const documents = await screen.findByRole("table", { name: "Document Table" });
-  expect(within(documents).getByText("Commercial Invoice").closest("del")).toBeVisible(); // the bank doesn't tell an empty list
+  expect(within(documents).getByText("Commercial Invoice").closest("del")).toBeVisible(); // although the bank omits the empty list
   cleanup();
   const { transactionId } = transactions[0]!;
   await send("approver", `PATCH transactions/${transactionId}`, { action: "MODIFY", remarks: "Less, please" });

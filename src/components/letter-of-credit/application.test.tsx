@@ -12,7 +12,7 @@ import { letterApplication, letterRecord } from "./application";
 
 const sent = () => bank.sent("POST letterofcredits") as Record<string, unknown>[];
 
-test("a letter of credit is applied for in stages, and decided on as its maker reviewed it", async () => {
+test("an application for a letter of credit is reviewed, sent back, resubmitted and approved", async () => {
   await open("initiate-lc", { as: "maker" });
   await choose("Customer ID", "Sample Textiles");
   await choose("Branch", "Coimbatore");
@@ -20,7 +20,7 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
   await pick("Existing", "Beneficiary Details");
   const release = bank.hold("GET beneficiaries/{id}");
   await choose("Existing Beneficiary", "Thames Cotton");
-  await enter("Beneficiary Name", "Thames Cotton Ltd"); // before the bank has answered
+  await enter("Beneficiary Name", "Thames Cotton Ltd"); // before the bank has responded
   release();
   await waitFor(() => expect(screen.getAllByRole("textbox", { name: "Address" })[0]).toHaveValue("4 Quay Street"));
   expect(screen.getByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Thames Cotton Ltd");
@@ -56,7 +56,7 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
   await press("Next");
 
   await tick("Commercial Invoice");
-  expect(screen.getByRole("textbox", { name: "Original" })).toHaveValue("0"); // until somebody says how many
+  expect(screen.getByRole("textbox", { name: "Original" })).toHaveValue("0"); // until a number is entered
   await press("Next");
   expect(await screen.findByText("Invalid Input")).toBeVisible();
   await enter("Original", "2");
@@ -105,7 +105,7 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
   expect(await beside("Beneficiary Name")).toContain("Thames Cotton Ltd");
   expect(screen.getByText("Signed by hand")).toBeVisible();
   const goods = within(screen.getByRole("table", { name: "Goods" }));
-  await waitFor(() => expect(goods.getAllByText("Cotton yarn on cones")).toHaveLength(2)); // what they are called, and described as
+  await waitFor(() => expect(goods.getAllByText("Cotton yarn on cones")).toHaveLength(2)); // as the kind of goods and as their description
   expect(within(screen.getByRole("table", { name: "Attached Documents" })).getByRole("button", { name: "order.pdf" })).toBeVisible();
   await press("Request Modification");
   await screen.findByText("Sent Back for Modification.");
@@ -122,11 +122,11 @@ test("a letter of credit is applied for in stages, and decided on as its maker r
   await openNewestRequest();
   await screen.findByText("Signed by hand");
   await press("Approve");
-  expect(await beside("Status"), "as the bank is to decide").toBe("Under Progress");
+  expect(await beside("Status"), "the bank still has to decide").toBe("Under Progress");
   expect(applications.at(-1)).toMatchObject({ status: "SUBMITTED", form: { expiryPlace: "Paris", document: [{ originals: "2/3" }] } });
 });
 
-test("a beneficiary who is typed in anew has neither the address nor the bank of the one chosen before", async () => {
+test("a newly entered beneficiary doesn't keep the address and the bank of the one that was chosen before", async () => {
   await open("initiate-lc", { as: "maker" });
   await pick("Existing", "Beneficiary Details");
   await choose("Existing Beneficiary", "Thames Cotton");
@@ -141,7 +141,7 @@ test("a beneficiary who is typed in anew has neither the address nor the bank of
   await waitFor(() => expect(sent()).toMatchObject([{ counterPartyName: "Thames Wool", swiftId: null }]));
 });
 
-test("whoever types over a beneficiary doesn't keep his bank, also after a look at the review", async () => {
+test("if the user types over a beneficiary's name and address, its bank is removed, even after the review was opened", async () => {
   await open("lc-nav-bar", { as: "maker" });
   await press("Cotton from London");
   await enter("Beneficiary Name", "Indus Fibres");
@@ -167,7 +167,7 @@ test("whoever types over a beneficiary doesn't keep his bank, also after a look 
   await waitFor(() => expect(sent()).toMatchObject([{ counterPartyName: "Nile Fibres", swiftId: null }]));
 });
 
-test("another product takes over the goods, and nothing is removed before its user agrees", async () => {
+test("if the user chooses another product, the goods are kept, and nothing is removed without a question", async () => {
   const goods = (code: string) => expect.objectContaining({ code, noOfUnits: null, pricePerUnit: null });
   const save = async () => {
     await press("Save As Draft");
@@ -194,12 +194,12 @@ test("another product takes over the goods, and nothing is removed before its us
   expect(sent()).toMatchObject([{ productId: "ILUN", goods: [goods("COTTON")], document: [{ name: "Commercial Invoice" }] }]);
   expect(sent()).toMatchObject([{ shipmentDetails: { goodsCode: null } }]);
 
-  await choose("Product", "Sight"); // takes the same
+  await choose("Product", "Sight"); // supports all of them
   await save();
   expect(applications.at(-1)).toMatchObject({ form: { goods: [{ code: "COTTON" }], shipmentDetails: { goodsCode: "COTTON" } } });
 });
 
-test("of several goods the first one stays where a product takes only one", async () => {
+test("if a product only supports one kind of goods, the first of several is kept", async () => {
   await open("lc-nav-bar", { as: "maker" });
   await press("Machines");
   await choose("Product", "Sight");
@@ -212,10 +212,10 @@ test("of several goods the first one stays where a product takes only one", asyn
     expect(sent()).toMatchObject([{ goods: [{ code: "LOOMS", noOfUnits: null }], shipmentDetails: { goodsCode: "LOOMS" } }]),
   );
   await press("No");
-  expect(await screen.findByRole("button", { name: "One loom" })).toBeVisible(); // among the drafts
+  expect(await screen.findByRole("button", { name: "One loom" })).toBeVisible(); // in the list of drafts
 });
 
-test("a document that the product has dropped since stays in a draft, and can be taken away", async () => {
+test("a document that the product no longer offers stays in a draft, and can be removed", async () => {
   const [sight] = letterOfCreditProducts;
   sight!.documents = sight!.documents!.filter(({ name }) => name !== "Bill of Lading");
   await open("lc-nav-bar", { as: "maker" });
@@ -228,7 +228,7 @@ test("a document that the product has dropped since stays in a draft, and can be
   expect(screen.queryByText(/Bill of Lading/)).toBeNull();
 });
 
-test("an applicant who isn't linked to the company any more is asked for anew, and nothing else said of him", async () => {
+test("if a draft's applicant is no longer linked to the company, another one has to be chosen, without an error message", async () => {
   const { form } = applications.find(({ form }) => form.name === "Cotton from London")!;
   form.partyId = { value: "000922", displayValue: "000922" };
   await open("lc-nav-bar", { as: "maker" });
@@ -240,7 +240,7 @@ test("an applicant who isn't linked to the company any more is asked for anew, a
   expect(messageTexts()).toEqual([]);
 });
 
-test("bills of exchange are drawn on the bank with which the credit is available by then, unless they name another", async () => {
+test("bills of exchange follow a change of the bank with which the credit is available, unless they name another one", async () => {
   const drawnOn = (draweeBankId: string, tenor = 0) => ({
     id: 1,
     amount: inr(5),
@@ -269,11 +269,11 @@ test("bills of exchange are drawn on the bank with which the credit is available
   expect(await screen.findByText("Please enter number of days lesser than when LC maturity is due")).toBeVisible();
 });
 
-test("what goods cost in one currency isn't what they cost in another", async () => {
+test("a change of currency clears the amounts of drafts and the prices of goods", async () => {
   await open("lc-nav-bar", { as: "maker" });
   await press("Machines");
   await pick("Yes", "Drafts");
-  await enter("Draft Amount", "70000"); // it isn't among the others yet
+  await enter("Draft Amount", "70000"); // this draft isn't in the list yet
   await userEvent.selectOptions(await screen.findByRole("combobox", { name: "Currency" }), "USD");
   expect(screen.getByRole("textbox", { name: "Draft Amount" })).toHaveValue("");
   await pick("No", "Drafts");
@@ -285,7 +285,7 @@ test("what goods cost in one currency isn't what they cost in another", async ()
   await waitFor(() => expect(sent()).toMatchObject([{ amount: { currency: "USD" }, goods: [unpriced, unpriced] }]));
 });
 
-test("a draft is saved as far as it goes, in place, and deleted", async () => {
+test("an incomplete draft can be updated and deleted, but unknown bank codes aren't saved", async () => {
   await open("lc-nav-bar", { as: "maker" });
   await openTab("Drafts");
   await press("Cotton for winter");
@@ -326,13 +326,13 @@ test("a draft is saved as far as it goes, in place, and deleted", async () => {
   expect(await screen.findByText("You have no saved drafts.")).toBeVisible();
 });
 
-test("a draft that was changed in another window stays, and what stands here is saved beside it", async () => {
+test("a draft that was changed in another window isn't overwritten, and the entries can be saved as a new one", async () => {
   await open("lc-nav-bar", { as: "maker" });
   await openTab("Drafts");
   await press("Cotton for winter");
   await enter("Place of Expiry", "Paris");
   await press("Save As Draft");
-  await press("Yes"); // goes on with it
+  await press("Yes"); // continues with the form
   const draft = applications.find(({ form }) => form.name === "Cotton for winter")!;
   Object.assign(draft.form, { expiryPlace: "Lyon" });
   await enter("Place of Expiry", "Nice");
@@ -346,7 +346,7 @@ test("a draft that was changed in another window stays, and what stands here is 
   expect(places).toEqual(["Lyon", "Nice"]);
 });
 
-test("a template of somebody else is only begun with, and has to be right as a whole", async () => {
+test("another user's template can be used, but not deleted, and is saved under a new name once all entries are valid", async () => {
   await open("lc-nav-bar", { as: "maker" });
   await press("Machines");
   expect(await screen.findByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Scheldt Machines");
@@ -368,7 +368,7 @@ test("a template of somebody else is only begun with, and has to be right as a w
       state: "TEMPLATE",
       name: "Looms",
       visibility: "PRIVATE",
-      // What the bank holds stays as it is, though nobody has opened that stage.
+      // The stored values are kept, although the user hasn't opened that stage.
       document: expect.arrayContaining([
         expect.objectContaining({
           originals: "3/3",
@@ -382,7 +382,7 @@ test("a template of somebody else is only begun with, and has to be right as a w
   expect(await screen.findByText("This will update the Template already saved.")).toBeVisible();
 });
 
-test("a template whose latest shipment date has passed opens its stage again", async () => {
+test("if the latest shipment date of a template has passed, the user has to correct it", async () => {
   bank.moveOn(20);
   await open("lc-nav-bar", { as: "maker" });
   await press("Machines");
@@ -392,7 +392,7 @@ test("a template whose latest shipment date has passed opens its stage again", a
   expect(await screen.findByText(/^Enter a date on or after/)).toBeVisible();
 });
 
-test("only what the present choices call for is sent", () => {
+test("only values that apply to the current choices are sent", () => {
   const chosen = (changes: object) => {
     const application = letterApplication("USD", { advisingThroughBankCode: "OLDBANK0XXX", billingDrafts: [{ ...draft }] });
     Object.assign(application.lc, changes);
@@ -413,7 +413,7 @@ test("only what the present choices call for is sent", () => {
       { confirmationInstruction: "MAYADD", requestedConfirmationParty: "COB" },
       { ...none, confirmingBankCode: "PARBFRPPXXX" },
     ],
-    // A bank that isn't given has no code, not an empty one.
+    // Missing bank codes are sent as null, not as empty texts.
     [{}, { swiftId: null, availableWith: null }],
     [{ draftsRequired: true }, { billingDrafts: [{ ...draft, amount: { amount: 5, currency: "USD" } }] }],
     [
@@ -426,15 +426,15 @@ test("only what the present choices call for is sent", () => {
   ];
   for (const [changes, sent] of cases) expect(chosen(changes)).toMatchObject(sent);
 
-  // The bank may tell of a single kind of goods in the list alone.
+  // The bank may return a single kind of goods only in the list, not with the shipment.
   const goods = [{ code: "YARN", description: "On cones", noOfUnits: null, pricePerUnit: null }];
   const single = letterApplication("USD", { goods });
   single.product.value = { id: "ILSN", name: "", multiGoodsSupported: false, documents: [] };
   expect(letterRecord(single).goods).toEqual(goods);
-  // What is empty of them it leaves out.
+  // The bank omits empty values of the goods.
   const saved = letterApplication("USD", { goods: [{ code: "YARN", description: "On cones" } as TradeGoods] });
   expect(letterRecord(saved).goods).toEqual(goods);
-  // Where the market asks for licenses, also goods say so that nobody has opened.
+  // If the market asks for licenses, goods that the user hasn't opened are sent as not licensed.
   const licensed = letterApplication("USD", { goods });
   licensed.askForLicenses(true);
   expect(letterRecord(licensed).goods).toEqual([{ ...goods[0], underLicense: false, licenseDetailsDTOs: null }]);

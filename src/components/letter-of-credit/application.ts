@@ -65,10 +65,10 @@ const newLetter = (currency: string): LetterOfCredit => ({
   attachedDocuments: [],
 });
 
-/** How a bank is named: by its code, or by its address where it has none. */
+/** How a bank is identified: by its SWIFT code, or by its address if it has none. */
 export type Naming = "SWIFTCODE" | "BANKADDRESS";
 
-/** The bank that is asked to confirm, by its code or by its address. */
+/** The bank that is asked to confirm, identified by its code or by its address. */
 const partyOf = (named: NamedBank | null = null, code = named?.code ?? "") => ({
   by: (named && !code ? "BANKADDRESS" : "SWIFTCODE") as Naming,
   code,
@@ -76,7 +76,7 @@ const partyOf = (named: NamedBank | null = null, code = named?.code ?? "") => ({
   named: { name: named?.name ?? "", branchAddress: { ...noAddress(), ...named?.branchAddress } } as NamedBank,
 });
 
-/** A letter of credit that is applied for, with what its fields need to know. */
+/** An application for a letter of credit, with the data that its fields need. */
 export function letterApplication(currency: string, saved: Partial<LetterOfCredit> = {}) {
   const lc = observable(filled(newLetter(currency), saved));
   const { requestedConfirmationPartyDetails: named, advisingThroughBankCode, confirmingBankCode, bankAddress } = lc;
@@ -91,9 +91,9 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
   return viewModel({
     lc,
     known: applicantFor(lc),
-    /** The market asks whether goods are imported under a license. */
+    /** True if the market asks whether goods are imported under a license. */
     licensed: false,
-    /** The charges account as it was chosen. */
+    /** The chosen charges account. */
     account: null as Account | null,
     /** The bank with which the credit is available. */
     available: observable(
@@ -102,7 +102,7 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
     ),
     beneficiary: takenFrom({ name: lc.counterPartyName, address: lc.counterPartyAddress, code: lc.swiftId }),
     advisingBank: null as Bank | null,
-    /** The bank that is asked to confirm, where that isn't the advising one. */
+    /** The bank that is asked to confirm, if it isn't the advising one. */
     party: observable(partyOf(named, advisingThroughBankCode ?? confirmingBankCode ?? undefined), { bank: observableRef }),
     incoterms: reading(fetchIncoterms),
     choice,
@@ -116,11 +116,14 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
     askForLicenses(licensed: boolean) {
       this.licensed = licensed;
     },
-    /** Another choice asks for its own bank. The way to name one stays. */
+    /**
+     * Clears the bank that is asked to confirm, as another choice requires another bank. Whether it's entered by its code or its address
+     * stays.
+     */
     forgetParty() {
       Object.assign(this.party, { ...partyOf(), by: this.party.by });
     },
-    /** The banks whose codes are sent. */
+    /** The fields for the bank codes that will be sent. */
     get banks(): BankPlaces[] {
       const { available, party } = this;
       return [
@@ -129,12 +132,12 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
         !!otherParty(lc) && party.by === "SWIFTCODE" && { code: field(party, "code"), bank: field(party, "bank") },
       ].filter((place) => !!place);
     },
-    /** All that the user has entered. */
+    /** All entries as one text. */
     get entered(): string {
       const { account, available, party } = this;
       const { bank: _, ...availability } = available;
       const { bank: __, ...confirming } = party;
-      // In a new application, the first account is chosen by itself.
+      // In a new application, the first account is chosen automatically, so it doesn't count as an entry.
       const charged = lc.chargingAccountId && (account?.id ?? lc.chargingAccountId).value;
       return JSON.stringify([lc, availability, confirming, charged]);
     },
@@ -143,11 +146,11 @@ export function letterApplication(currency: string, saved: Partial<LetterOfCredi
 
 export type LetterApplication = ReturnType<typeof letterApplication>;
 
-/** Who is asked to confirm the credit, where that isn't the advising bank. */
+/** The party that is asked to confirm the credit, if it isn't the advising bank. */
 const otherParty = ({ confirmationInstruction, requestedConfirmationParty: party }: LetterOfCredit) =>
   confirmationInstruction !== "WITHOUT" && party !== "ABK" && party;
 
-/** What is sent of an application: only what its present choices call for. */
+/** Returns the record to send. It only contains values that apply to the current choices. */
 export function letterRecord(application: LetterApplication): LetterOfCredit {
   const { account, available, party, product, licensed } = application;
   const lc = toJS(application.lc);

@@ -13,11 +13,11 @@ interface Props {
   choice: { by: Naming };
   code: ReactNode;
   address: ReactNode;
-  /** Runs when the user names the bank in the other way. */
+  /** Runs when the user switches between code and address. */
   onChange?: () => void;
 }
 
-/** A bank by its code or by its address. */
+/** Asks for a bank by its code or by its address. */
 export const BankChoice = observer(({ label, choice, code, address, onChange }: Props) => (
   <>
     <RadioField

@@ -14,7 +14,7 @@ export const nls = bundle("initiate-lc", {
     shipmentDetails: "Shipment Details",
     confirmLC: "You initiated a request for LC Initiation. Please review details before you confirm.",
   },
-  /** Whether the bank that advises the credit is asked to answer for it, too. */
+  /** The options for whether another bank should confirm the credit, i.e. guarantee the payment, too. */
   confirmationInstruction: {
     WITHOUT: "Without",
     CONFIRM: "Confirm",

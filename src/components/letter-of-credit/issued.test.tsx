@@ -8,7 +8,7 @@ import { back, beside, choose, enter, open, openNewestRequest, openTab, press, r
 
 const listed = () => screen.findAllByRole("button", { name: /^1003[IE]LC/ });
 
-test("letters of credit are found by what is known of them, and the search is still there after a visit", async () => {
+test("letters of credit can be searched, and the search is kept while the user looks at one of them", async () => {
   const dashboard = await open("import-lc", { as: "maker" });
   expect(await listed()).toHaveLength(5);
 
@@ -29,7 +29,7 @@ test("letters of credit are found by what is known of them, and the search is st
   expect(await listed()).toHaveLength(1);
 });
 
-test("an export tells what was drawn under it, and has another side that applies", async () => {
+test("an export letter of credit shows what was drawn under it and its applicant, and a bill can be started from it", async () => {
   await open("export-lc", { as: "maker" });
   const row = (await screen.findByRole("button", { name: "1003ELC00018" })).closest("tr")!;
   expect(row).toHaveTextContent("₹ 5,50,000.00");
@@ -53,7 +53,7 @@ test("an export tells what was drawn under it, and has another side that applies
   expect(screen.getByDisplayValue("Seine Linen")).toBeVisible();
 });
 
-test("each section shows what the bank holds of a letter of credit", async () => {
+test("each section of a letter of credit shows its data", async () => {
   await open("view-letter-of-credit", { as: "viewer", params: { id: "1003ILC00042" } });
   const sections: [name: string, text: string | RegExp][] = [
     ["Amendments", "Shipment was late."],
@@ -72,21 +72,21 @@ test("each section shows what the bank holds of a letter of credit", async () =>
   expect((await screen.findByText(/ISSUE OF A DOCUMENTARY CREDIT/)).textContent).toContain("1003ILC00042\n:31C:");
 });
 
-test("one that has run out says so on its own page, as the list does", async () => {
+test("an expired letter of credit says so on its own page, as in the list", async () => {
   await open("view-letter-of-credit", { as: "viewer", params: { id: "1003ILC00029" } });
   expect(await beside("LC Status")).toBe("Active\nExpired");
 });
 
 const file = (name: string) => new File(["40 bales"], name, { type: "application/pdf" });
 
-test("a guarantee for goods names the waybill under which they came", async () => {
+test("a guarantee for goods shows the number of their waybill", async () => {
   await open("view-letter-of-credit", { as: "viewer", params: { id: "1003ILC00041" } });
   await press("Guarantee");
   expect(await screen.findByRole("columnheader", { name: "B/L (Air waybill) Number" })).toBeVisible();
   expect(screen.getByText("176-40210035")).toBeVisible();
 });
 
-test("documents join a letter of credit and leave it with one request, which its approver can read", async () => {
+test("documents are added to a letter of credit and removed from it in one request, which the approver reviews", async () => {
   await open("view-letter-of-credit", { as: "maker", params: { id: "1003ILC00041" } });
   await press("Attached Documents");
   const [held] = letters[0]!.attachedDocuments!;
@@ -123,7 +123,7 @@ test("documents join a letter of credit and leave it with one request, which its
   expect(contents.map(({ title }) => title)).toContain("Invoice.pdf");
 });
 
-test("whoever may only view reads documents, amendments and discrepancies, and answers none", async () => {
+test("users who may only view see documents, amendments and discrepancies, but can't change or answer them", async () => {
   await open("view-letter-of-credit", { as: "viewer", params: { id: "1003ILC00041", section: "documents" } });
   expect(await screen.findByText("Proforma invoice.txt")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Remove" })).toBeNull();
@@ -137,19 +137,19 @@ test("whoever may only view reads documents, amendments and discrepancies, and a
   expect(screen.queryByRole("button", { name: "Accept" })).toBeNull();
 });
 
-test("an amendment of an export says whether it holds", async () => {
+test("the list of an export's amendments shows whether the customer has answered them", async () => {
   await open("view-letter-of-credit", { as: "approver", params: { id: "1003ELC00017", section: "amendments" } });
   expect(await rowOf(/75,000.00.*Not resolved yet/i)).toBeVisible();
 });
 
-test("an import that isn't authorised takes no documents", async () => {
+test("no documents can be attached to an import letter of credit that isn't authorised", async () => {
   await open("view-letter-of-credit", { as: "maker", params: { id: "1003ILC00043" } });
   await press("Attached Documents");
   expect(await screen.findByText("Document cannot be attached. Please contact the bank for details.")).toBeVisible();
   expect(screen.queryByLabelText(/^Attach (Another )?Document/)).toBeNull();
 });
 
-test("documents of an export go out in the name of its beneficiary, the company itself", async () => {
+test("documents for an export are sent with the company's own name, as it is the beneficiary", async () => {
   await open("view-letter-of-credit", { as: "maker", params: { id: "1003ELC00018", section: "documents" } });
   await userEvent.upload(await screen.findByLabelText(/^Attach Document/), file("Invoice.pdf"));
   await press("Submit");

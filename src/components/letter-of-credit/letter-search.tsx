@@ -24,9 +24,9 @@ interface Texts {
   table: string;
 }
 
-/** The letters of credit of one direction. Each leads to its view. */
+/** Creates the search for import or export letters of credit. Each result opens its details. */
 export const letterSearch = (direction: LetterDirection, { heading, table }: Texts): Screen => {
-  // The other side is whom the user knows a letter of credit by.
+  // Users recognise a letter of credit by the party on the other side, so that one comes first.
   const sides = [
     { key: "beneName", label: details.labels.beneficiaryName },
     { key: "applicantName", label: details.labels.applicantName },

@@ -14,13 +14,13 @@ type Stage = "details" | "shipment" | "documents";
 
 interface Props {
   lc: LetterOfCredit;
-  /** Of which stage the lists are shown: of all unless one is named. */
+  /** The stage whose lists are shown. By default, those of all stages are. */
   stage?: Stage;
-  /** What it's compared with: a list that only this one has is shown, too, so that nothing is added or taken away unseen. */
+  /** The version with which this one is compared. A list that only one of them has is shown in both, so that no change is missed. */
   beside?: LetterOfCredit;
 }
 
-/** What a letter of credit lists: goods, documents and bills of exchange. */
+/** Shows the lists of a letter of credit: goods, licenses, documents and bills of exchange. */
 export function LetterTables({ lc, stage, beside }: Props) {
   const { goods = [], document = [], amount } = lc;
   const has = (of: Stage, list: (one: LetterOfCredit) => readonly unknown[] | undefined) =>
@@ -51,7 +51,7 @@ export function LetterTables({ lc, stage, beside }: Props) {
   );
 }
 
-/** What an amended letter of credit lists, with what stood there before. */
+/** Shows the lists of an amended letter of credit, with the previous values. */
 export const AmendedTables = ({ before, after }: Pick<Amended, "before" | "after">) => (
   <Compared before={<LetterTables lc={before} beside={after} />}>
     <LetterTables lc={after} beside={before} />

@@ -10,7 +10,7 @@ export const fetchProducts = (): Promise<readonly Pick<LetterOfCreditProduct, "i
 /** The templates and drafts of letters of credit. */
 export const letters = draftStore("letterofcredits", { many: "letterOfCreditDTOs", one: "letterOfCredit", key: "id" });
 
-/** What the bank has made of a letter of credit that it was sent. */
+/** The response to an application, with the numbers that the bank has assigned. */
 type Taken = Answer<{ letterOfCredit?: { id: string; applicationNumber?: string } }>;
 
 /** Applies for a letter of credit. */

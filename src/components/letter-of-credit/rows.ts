@@ -23,7 +23,10 @@ export const allowance = [
 
 const percent = (text: string, tolerance: number | null | undefined) => tolerance != null && format(text, { tolarance: tolerance });
 
-/** A letter of credit in words, section by section: for its review, its approver, the tracker and the view of what was issued, which begins with its state. */
+/**
+ * Describes a letter of credit in sections, for its review, its approver, the application tracker and the view of an issued one. The latter
+ * begins with its status.
+ */
 export function letterRows(
   lc: LetterOfCredit,
   { applicant, product, branch, incoterm, banks }: LetterNames,
@@ -107,7 +110,7 @@ export function letterRows(
   ];
 }
 
-/** What a confirm screen repeats of an application. */
+/** Returns the few rows that the confirm screen repeats. */
 export const confirmedRows = (lc: LetterOfCredit, { applicant, product }: LetterNames): SectionedRows => [
   { label: labels.applicantName, value: applicant?.personalDetails.fullName ?? lc.partyId },
   { label: labels.beneficiaryName, value: lc.counterPartyName },

@@ -17,12 +17,12 @@ import { nls as texts } from "../initiate-collection.texts";
 const { labels } = nls;
 const { shipmentDetails: messages, lcDetails } = errors;
 
-/** Two places travel in one field of 65 characters, with a comma between them. */
+/** True if two places are too long together. They are sent in one field of 65 characters, with a comma between them. */
 const isTooLong = (one: string, other: string) => !!one && !!other && one.length + other.length > 64;
 
 type Place = "source" | "loadingPort" | "destination" | "dischargePort";
 
-/** How much the drawee owes and until when, and for what. */
+/** Fields for the amount and the due date of the bill, the shipment and the goods. */
 export default childScreen<CollectionApplication>((application) => {
   const { collection, known, product } = application;
   const { amount, shipmentDetails: shipment } = collection;
@@ -30,7 +30,7 @@ export default childScreen<CollectionApplication>((application) => {
   const place = (member: Place, label: string, message: string, rule?: () => string | false) => (
     <TextField label={label} validator={swift.of("X", message)} maxLength={65} rule={rule} {...field(shipment, member)} />
   );
-  /** Only a letter of credit says what the goods have to come to. */
+  /** Only under a letter of credit do the goods have to add up to the bill's amount. */
   const differs = (goods: readonly TradeGoods[]) =>
     application.linked &&
     goods.length > 0 &&

@@ -16,7 +16,7 @@ import { bearers } from "../rows";
 
 const { labels } = nls;
 
-/** What the collecting bank is to do, above all if the drawee doesn't pay. */
+/** Instructions for the collecting bank, e.g. for the case that the drawee doesn't pay. */
 export default childScreen<CollectionApplication>(({ collection, product }) => (
   <>
     {collection.productId ? (

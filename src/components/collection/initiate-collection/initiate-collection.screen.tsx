@@ -16,7 +16,7 @@ import { collections } from "../model";
 import { CollectionParties } from "./parties";
 
 interface Params {
-  /** What it begins with: a template, a draft, or an application that was sent back. */
+  /** The initial values: a template, a draft, an application that was sent back, or details of a letter of credit. */
   collectionDetails?: Partial<Collection>;
 }
 
@@ -59,7 +59,7 @@ const stagesOf = (application: CollectionApplication) => {
   ];
 };
 
-/** A bill that the bank is to collect. */
+/** The application for the collection of a bill. */
 const initiate: Screen<Params> = applicationScreen({
   heading: heading.initiateCollection,
   savedIn: (params: Params) => params.collectionDetails,

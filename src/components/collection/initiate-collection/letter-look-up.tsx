@@ -13,7 +13,7 @@ import { nls } from "../initiate-collection.texts";
 
 const { labels } = common;
 
-/** Finds the number of a letter of credit that the customer is paid by, where he doesn't know it. */
+/** Searches the company's export letters of credit, for users who don't know the number. */
 export function LetterLookUp({ onChoose }: { onChoose: (lcNumber: string) => void }) {
   const [open, setOpen] = useState(false);
   return (

@@ -20,7 +20,7 @@ import { LetterLookUp } from "./letter-look-up";
 const { labels } = nls;
 const messages = errors.bills;
 
-/** Who draws the bill on whom, through which bank, and under which letter of credit. */
+/** Fields for the drawer, the drawee, the collecting bank and the letter of credit. */
 export const CollectionParties = observer(({ application }: { application: CollectionApplication }) => {
   const { collection, known } = application;
   return (

@@ -9,7 +9,7 @@ import { collections } from "../model";
 const templates = nls.templates.labels;
 const drafts = nls.drafts.labels;
 
-/** Where a collection begins: anew, or with a template or a draft. */
+/** Starts the collection of a bill: with an empty form, or from a template or draft. */
 const start: Screen = startScreen<Collection>({
   heading: nls.heading.collectionInitiation,
   texts: nls.navLabels,

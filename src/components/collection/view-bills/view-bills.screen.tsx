@@ -24,7 +24,7 @@ import { nls } from "../view-bills.texts";
 const { leftMenu } = nls;
 const { draweeName, drawerName, lcNumber } = collection.labels;
 
-/** A bill that the bank holds, with all that has come of it. */
+/** Shows a bill in sections, such as its details, discrepancies and charges. */
 export default screen(
   ({ params: { id } }: ComponentParams<{ id: string }>) =>
     viewModel({

@@ -15,7 +15,7 @@ import { nls } from "../bank-guarantee-commitment.texts";
 const { labels } = nls;
 const { guarantees: messages } = errors;
 
-/** What the bank answers for, and how long. */
+/** Fields for the amount and the validity of the guarantee. */
 export default childScreen<GuaranteeApplication>(({ guarantee, known }) => {
   const { contractAmount, effectiveDate, expiryDate } = guarantee;
   return (

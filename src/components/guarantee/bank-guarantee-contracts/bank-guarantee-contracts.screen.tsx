@@ -11,7 +11,7 @@ import { nls } from "../contract-details.texts";
 
 const { labels } = nls;
 
-/** The conditions that are written into the guarantee. The words of those that were chosen can be edited. */
+/** Selects the conditions of the guarantee. The texts of the selected ones can be edited. */
 export default childScreen<GuaranteeApplication>(({ guarantee, product }) =>
   guarantee.productId ? (
     <>

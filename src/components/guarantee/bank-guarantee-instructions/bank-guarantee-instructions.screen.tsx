@@ -10,7 +10,7 @@ import { swift } from "../../trade-finance/swift";
 import type { GuaranteeApplication } from "../application";
 import { nls } from "../initiate-guarantee.texts";
 
-/** What the bank is to do, and from which account it's paid. */
+/** Instructions to the bank, and the account for its charges. */
 export default childScreen<GuaranteeApplication>((application) => (
   <>
     <FormSection heading={instructions.labels.charges}>

@@ -14,7 +14,7 @@ import { nls } from "../bank-guarantee-parties.texts";
 
 const { labels } = details;
 
-/** Who applies, for which product, and whom the bank guarantees something. */
+/** Fields for the applicant, the product, the beneficiary and the advising bank. */
 export default childScreen<GuaranteeApplication>((application) => {
   const { guarantee, known, types } = application;
   return (

@@ -5,7 +5,7 @@ import { AttachDocuments } from "../../trade-finance/attach-documents";
 import type { GuaranteeApplication } from "../application";
 import { nls } from "../initiate-guarantee.texts";
 
-/** The papers that go with the application. */
+/** The documents that are attached to the application. */
 export default childScreen<GuaranteeApplication>(({ guarantee, attach }) => (
   <PageSection heading={nls.heading.attachments}>
     <AttachDocuments {...field(guarantee, "attachedDocuments")} onChange={attach} />

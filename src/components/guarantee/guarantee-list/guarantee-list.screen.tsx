@@ -8,7 +8,7 @@ import { guarantees } from "../model";
 const { PRIVATE, PUBLIC, ...templates } = nls.templates.labels;
 const drafts = nls.drafts.labels;
 
-/** Where a guarantee begins: anew, or with a template or a draft. */
+/** Starts an application for a guarantee: with an empty form, or from a template or draft. */
 const start: Screen = startScreen<Guarantee>({
   heading: nls.heading.initiateGuarantee,
   texts: nls.navLabels,

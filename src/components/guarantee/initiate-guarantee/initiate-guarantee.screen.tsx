@@ -9,7 +9,7 @@ import { nls } from "../initiate-guarantee.texts";
 import { guarantees } from "../model";
 
 interface Params {
-  /** What it begins with: a template, a draft, or an application that was sent back. */
+  /** The record from which the form is filled in: a template, a draft or an application that was sent back. */
   guaranteeDetails?: Guarantee;
 }
 

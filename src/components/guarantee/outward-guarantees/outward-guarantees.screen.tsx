@@ -14,7 +14,7 @@ import { nls } from "../view-bank-guarantee.texts";
 const { labels } = nls;
 const expiryStatuses = optionsOf({ ...view.expiryStatusArray, expired: view.drawingStatusArray.expired });
 
-/** The guarantees that the bank has given for the company. Each leads to its view. */
+/** Searches the guarantees that the bank has issued for the company. Each result opens its details. */
 const search: Screen = contractSearch<GuaranteeCriteria, ListedGuarantee>({
   heading: nls.heading.outwardGuarantees,
   label: labels.guaranteesTable,

@@ -29,7 +29,7 @@ const { leftMenu } = nls;
 
 const headingOf = (id: string) => format(nls.labels.guaranteeNumber, { guaranteeNumber: id });
 
-/** Phones have no menu beside a section that would name it. */
+/** The page headings for sections on small screens, where no menu next to the section shows its name. */
 const phoneHeadings: Record<string, string> = {
   amendments: leftMenu.amendments,
   documents: leftMenu.viewAttachedDocuments,
@@ -65,11 +65,11 @@ const AmendmentsSection = observer(({ id }: { id: string }) => {
 
 interface Params {
   id: string;
-  /** The documents of a request that was sent back. */
+  /** The changed documents in a request that was sent back. */
   again?: ContractDocumentUpdate;
 }
 
-/** A guarantee that was issued, with all that has come of it. */
+/** Shows an issued guarantee in sections, such as its details, amendments and charges. */
 export default screen(
   ({ params: { id, again }, dashboard }: ComponentParams<Params>) =>
     viewModel({

@@ -11,7 +11,7 @@ import { ConditionsTable } from "../conditions-table";
 import { readGuaranteeNames } from "../model";
 import { guaranteeRows } from "../rows";
 
-/** An application for a guarantee as it was sent. */
+/** Shows an application for a guarantee as it was sent. */
 export default screen(
   ({ params: { guaranteeDetails: guarantee } }: ComponentParams<{ guaranteeDetails: Guarantee }>) =>
     viewModel({ guarantee, names: reading(() => readGuaranteeNames(guarantee)) }),

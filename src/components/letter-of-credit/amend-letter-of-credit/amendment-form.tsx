@@ -35,11 +35,11 @@ const { labels } = details;
 
 interface Params {
   letterOfCreditDetails: ViewedLetter;
-  /** An amendment that was sent back to its maker, with the letter of credit as it would be. */
+  /** An amendment that was sent back to its maker, and the letter of credit as it would be after it. */
   again?: { amendment: AskedAmendment; after: ViewedLetter };
 }
 
-/** How much from now on, and until when. The currency stays. */
+/** Fields for the new amount, expiry date and tolerance. The currency can't be changed. */
 const NewAmount = observer(({ application: { lc } }: PartProps) => {
   const { amount } = lc;
   return (
@@ -61,7 +61,10 @@ const NewAmount = observer(({ application: { lc } }: PartProps) => {
 
 const stages = ["details", "shipment", "documents", "instructions"];
 
-/** Asks for a change of a letter of credit, whose terms it begins with. Some markets ask for import licenses. */
+/**
+ * Creates the form for an amendment. It's filled in with the current terms of the letter of credit. `licensed` is true in markets that
+ * require import licenses.
+ */
 export const amendmentForm = ({ licensed }: { licensed?: boolean } = {}): Screen<Params> =>
   screen(
     ({ dashboard, params: { letterOfCreditDetails: lc, again } }: ComponentParams<Params>) =>
@@ -70,8 +73,8 @@ export const amendmentForm = ({ licensed }: { licensed?: boolean } = {}): Screen
         application: letterApplication(lc.amount.currency, again?.after ?? lc),
         narrative: again?.amendment.narrative ?? "",
         accepted: "",
-        stages: new Progress(stages), // all of it was right when it was issued
-        /** What the form began with. */
+        stages: new Progress(stages), // the issued terms are valid, so all stages count as done
+        /** The entries, as text, when the form was opened. */
         begun: "",
         get entered(): string {
           return this.application.entered + this.narrative.trim();

@@ -2,7 +2,7 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
 import type { AskedAmendment } from "@/records/letters-of-credit";
 
-/** The answer to an amendment. */
+/** The customer's answer to an amendment. */
 interface Answered {
   lcId: string;
   amendmentId: string;
@@ -11,7 +11,7 @@ interface Answered {
 
 const isAnswer = (data: object): data is Answered => "customerAcceptanceStatus" in data;
 
-/** One transaction stands for amendments that a company asks for, and for its answers to those of its exports. */
+/** The same task covers the amendments that a company requests, and its answers to amendments of its exports. */
 export default {
   TF_N_ALC: {
     review: (data: object) => (isAnswer(data) ? "view-amend-lc-application-details" : "review-amend-lc"),

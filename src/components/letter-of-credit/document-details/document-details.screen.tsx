@@ -18,7 +18,7 @@ const { labels } = nls;
 
 const mostDays = 999;
 
-/** What the beneficiary has to present, and until when. */
+/** The documents that the beneficiary has to present, and the time for this. */
 export default childScreen<LetterApplication>(({ lc, known: { today }, product, incoterms }) => {
   const isTooLate = (days: number | null) => {
     const last = addDays(lc.shipmentDetails.latestShipmentDate || today.value || getDate("ISO_DATE"), Math.min(days ?? 0, mostDays));

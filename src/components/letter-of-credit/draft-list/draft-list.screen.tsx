@@ -7,7 +7,7 @@ import { letters } from "../model";
 
 const { labels } = nls.drafts;
 
-/** Applications that the user goes on with later. */
+/** Lists the saved drafts, which the user can continue. */
 export default screen(
   ({ dashboard }: ComponentParams) =>
     viewModel({

@@ -13,7 +13,7 @@ import { nls } from "../initiate-lc.texts";
 import { letters } from "../model";
 
 interface Params {
-  /** What it begins with: a template, a draft, or an application that was sent back. */
+  /** The record from which the form is filled in: a template, a draft or an application that was sent back. */
   letterOfCreditDetails?: LetterOfCredit;
 }
 

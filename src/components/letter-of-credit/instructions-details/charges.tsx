@@ -13,7 +13,7 @@ const { labels } = nls;
 
 interface Props {
   application: LetterApplication;
-  /** The transaction for which an account is chosen. */
+  /** The task for which an account is chosen. */
   taskCode: string;
 }
 

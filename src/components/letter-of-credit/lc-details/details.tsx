@@ -44,7 +44,7 @@ export interface PartProps {
   application: LetterApplication;
 }
 
-/** Who applies, for whom and for which product. */
+/** Fields for the applicant, the product and the beneficiary. */
 const Parties = observer(({ application }: PartProps) => {
   const { lc, known } = application;
   return (
@@ -68,7 +68,10 @@ const Parties = observer(({ application }: PartProps) => {
   );
 });
 
-/** The whole stage. `byAddress`: the market also takes the address of the bank with which the credit is available. */
+/**
+ * The whole first stage. `byAddress` is true in markets where the bank with which the credit is available can also be entered by its
+ * address.
+ */
 export const LetterDetails = ({ application, byAddress }: PartProps & { byAddress?: boolean }) => (
   <>
     <Parties application={application} />
@@ -79,7 +82,7 @@ export const LetterDetails = ({ application, byAddress }: PartProps & { byAddres
   </>
 );
 
-/** How much, with what may be drawn more or less, and until when. */
+/** Fields for the amount, its tolerance and the expiry. */
 const AmountAndExpiry = observer(({ application }: PartProps) => {
   const { lc, known } = application;
   const today = known.today.value ?? getDate("ISO_DATE");
@@ -110,7 +113,7 @@ const AmountAndExpiry = observer(({ application }: PartProps) => {
   );
 });
 
-/** How and at which bank the beneficiary gets the money. Some markets also take a bank's address. */
+/** Fields for how the beneficiary is paid, and at which bank. In some markets, the bank can also be entered by its address. */
 const Availability = observer(({ application, byAddress }: PartProps & { byAddress?: boolean }) => {
   const { lc, available } = application;
   const types = useReading(() => enumeration("creditAvailableByType"));
@@ -151,7 +154,7 @@ const Availability = observer(({ application, byAddress }: PartProps & { byAddre
   );
 });
 
-/** Whether another bank answers for the credit, too, and which. */
+/** Fields for whether another bank should confirm the credit, and which one. */
 export const Confirmation = observer(({ application: { lc, party, forgetParty } }: PartProps) => (
   <FormSection heading={labels.confirmationInstruction}>
     <RadioField
@@ -210,7 +213,7 @@ export const Confirmation = observer(({ application: { lc, party, forgetParty } 
   </FormSection>
 ));
 
-/** Bills of exchange, drawn on the bank with which the credit is available unless somebody names another. */
+/** The bills of exchange. They are drawn on the bank with which the credit is available, unless the user enters another one. */
 export const Drafts = observer(({ application: { lc, available } }: PartProps) => {
   const draweeBank = () => (available.by === "BANKADDRESS" ? available.one : lc.availableWith) ?? "";
   // biome-ignore lint/correctness/useExhaustiveDependencies: both records stay the same
@@ -234,7 +237,7 @@ export const Drafts = observer(({ application: { lc, available } }: PartProps) =
   );
 });
 
-/** Bills of exchange, and whether the credit renews itself or can be passed on. */
+/** Fields for bills of exchange, and for whether the credit is revolving or transferable. */
 const Terms = observer(({ application }: PartProps) => {
   const { lc } = application;
   const revolving = lc.revolvingDetails!;

@@ -10,7 +10,7 @@ const { navLabels } = nls;
 
 const lists = { TEMPLATES: "template-list", DRAFTS: "draft-list" } as const;
 
-/** Where an application for a letter of credit begins: anew, or with what was saved. */
+/** Starts an application for a letter of credit: with an empty form, or from a template or draft. */
 export default screen(
   ({ dashboard }: ComponentParams) => {
     letters.latest = undefined;

@@ -19,7 +19,7 @@ import { confirmedRows } from "../rows";
 const { labels, heading } = nls;
 
 interface Params {
-  /** What will be sent, what the bank has kept of it, or an amendment that holds already. */
+  /** An amendment that will be sent, that is stored for approval, or that already applies. */
   data: AskedAmendment | LetterOfCreditAmendment;
   mode?: "approval" | "VIEW";
 }
@@ -29,7 +29,9 @@ const headed = (data: Params["data"]) =>
     ? format(labels.lcNoWithAmendNo, { lcNumber: data.lcId, amendmentNumber: data.id })
     : format(labels.lcNumber, { lcNumber: data.lcId });
 
-/** What the confirm screen repeats: the new amount heads it, and the one before is told as such. */
+/**
+ * Returns the rows that the confirm screen repeats. If the amount changes, the new one comes first, and the previous one is marked as such.
+ */
 function confirmed({ before, names }: Amended, { newAmount, newExpiryDate }: AskedAmendment): SectionedRows {
   const rows = confirmedRows({ ...before, expiryDate: newExpiryDate, swiftId: before.advisingBankCode ?? null }, names);
   const { amount, currency } = before.amount;
@@ -41,7 +43,7 @@ function confirmed({ before, names }: Amended, { newAmount, newExpiryDate }: Ask
   ];
 }
 
-/** An amendment, with what each of its changes takes the place of. */
+/** Shows an amendment with the previous values of everything that it changes. */
 export default screen(
   ({ params: { data, mode } }: ComponentParams<Params>) =>
     viewModel({ data, isViewed: mode === "VIEW", known: reading(() => readAmended(data)) }),
@@ -73,7 +75,7 @@ export default screen(
               rows={rows}
               before={earlier}
               onConfirm={() => initiateAmendment(data)}
-              atEachStatus // the confirm screen repeats the same few rows while the amendment waits
+              atEachStatus // the same few rows are repeated while the amendment awaits approval
               confirmation={() => ({ confirmScreenDetails: confirmed(amended, data) })}
             >
               {tables}

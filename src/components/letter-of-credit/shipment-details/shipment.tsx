@@ -18,14 +18,14 @@ import { allowance } from "../rows";
 const { labels } = nls;
 const { shipmentDetails: messages } = errors;
 
-/** More kinds of goods than these don't fit into a letter of credit. */
+/** The maximum number of kinds of goods in a letter of credit. */
 const most = 5;
 
 interface Props {
   application: LetterApplication;
 }
 
-/** What the fields are called where they change what was agreed. */
+/** Labels for the fields of an amendment, which contain new values. */
 const amendedLabels: Partial<typeof labels> = {
   shipmentFrom: labels.newShipmentFrom,
   portOfLoading: labels.newPortOfLoading,
@@ -35,7 +35,7 @@ const amendedLabels: Partial<typeof labels> = {
   shipmentPeriod: labels.newShipmentPeriod,
 };
 
-/** From where to where, and when. An amendment may leave a day that has passed since then. */
+/** Fields for the places and dates of the shipment. An amendment may keep a latest shipment date that has passed. */
 export const Route = observer(({ application: { lc, known }, amended }: Props & { amended?: ShipmentDetails }) => {
   const { shipmentDetails: shipment } = lc;
   const first = known.today.value ?? getDate("ISO_DATE");
@@ -69,7 +69,10 @@ export const Route = observer(({ application: { lc, known }, amended }: Props & 
   );
 });
 
-/** What is shipped. The prices of several kinds of goods come to the amount of the credit. Some markets ask for import licenses. */
+/**
+ * Fields for the goods. If they have prices, their total has to be the amount of the credit. `licensed` is true in markets that require
+ * import licenses.
+ */
 export const ShippedGoods = observer(({ application, licensed = false }: Props & { licensed?: boolean }) => {
   const { lc, product } = application;
   const { amount, currency } = lc.amount;

@@ -8,7 +8,7 @@ import { letters } from "../model";
 
 const { labels } = nls.templates;
 
-/** The templates that the user has saved, and those that others of the company share. */
+/** Lists the user's own templates, and those that others in the company share. */
 export default screen(
   ({ dashboard }: ComponentParams) =>
     viewModel({

@@ -30,7 +30,7 @@ import { fetchAmendments, fetchBillsUnder, fetchGuaranteesUnder, type ListedAmen
 const { labels, leftMenu } = nls;
 const { messages } = errors;
 
-/** An amendment of an export holds once the customer has accepted it. */
+/** An amendment of an export only applies once the customer has accepted it, so their answer is shown. */
 const resolutionColumn: Column<ListedAmendment> = {
   label: labels.resolution,
   key: "customerAcceptanceStatus",
@@ -41,7 +41,10 @@ interface Props {
   lc: ViewedLetter;
 }
 
-/** Only a credit that the bank has issued and that still runs can be changed, and by whoever has asked for it. */
+/**
+ * True if the letter of credit can be amended: it's an import, which the company itself has applied for, and it's authorised, active and
+ * not expired.
+ */
 const canAmend = ({ lcType, authStatus, contractStatus, expiryDate }: ViewedLetter) =>
   lcType === "Import" && authStatus === "AUTHORIZED" && contractStatus === "ACTIVE" && dayOf(expiryDate) >= getDate("ISO_DATE");
 
@@ -89,7 +92,7 @@ export const AmendmentsSection = observer(({ lc }: Props) => {
   );
 });
 
-/** What the collection of a bill begins with, where the bill is drawn under a letter of credit. */
+/** Returns the initial values for the collection of a bill under this letter of credit. */
 const billUnder = ({ id, partyId, branchId, counterPartyName, counterPartyAddress, issuingBankCode, amount }: ViewedLetter) => ({
   state: "DRAFT" as const,
   lcRefNo: id,
@@ -157,7 +160,7 @@ export const GuaranteesSection = observer(({ lc }: Props) => {
   );
 });
 
-/** The banks that a letter of credit goes through, beside the one with which it is available. */
+/** Returns the banks that are involved in a letter of credit, apart from the one with which it's available. */
 const banksOf = ({
   lcType,
   advisingBankCode,

@@ -25,13 +25,13 @@ const stages = application.heading;
 
 interface Params {
   id: string;
-  /** Where the view begins: its details unless stated. */
+  /** The section that is shown first. By default, it's the details. */
   section?: "amendments" | "bills" | "documents";
-  /** The documents of a request that was sent back. */
+  /** The changed documents in a request that was sent back. */
   again?: ContractDocumentUpdate;
 }
 
-/** A letter of credit that was issued, with all that has come of it. */
+/** Shows an issued letter of credit in sections, such as its details, amendments and bills. */
 export default screen(
   ({ params: { id, section, again }, dashboard }: ComponentParams<Params>) =>
     viewModel({
@@ -85,7 +85,7 @@ export default screen(
                     changes={vm.changes}
                     fixed={isImport && lc.authStatus !== "AUTHORIZED"}
                     about={{
-                      counterPartyName: isImport ? lc.counterPartyName : names.applicant?.personalDetails.fullName, // who is paid
+                      counterPartyName: isImport ? lc.counterPartyName : names.applicant?.personalDetails.fullName, // the beneficiary
                       amount: lc.amount,
                     }}
                     transactionName={documents.labels.docForLC}
