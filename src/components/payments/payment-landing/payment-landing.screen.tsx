@@ -2,7 +2,7 @@ import { Component } from "@/framework/component";
 import { screen } from "@/framework/screen";
 import { nls } from "../payments-action-card/texts";
 
-/** The start page for payments, opened from the menu at the bottom of phones and by “More Payment Options”. */
+/** An overview of payments, opened by “More Payment Options” after a payment and, on phones, after a donation. */
 export default screen(
   () => ({}),
   () => <Component name="payments-action-card" />,
