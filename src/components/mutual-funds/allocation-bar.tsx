@@ -7,11 +7,11 @@ import styles from "./allocation-bar.module.css";
 interface Props {
   label: string;
   allocations: RiskCategory["riskProfileAllocations"];
-  /** Kinds of funds in a chart beside it, which have their colours there. */
+  /** The kinds of funds in a chart next to the bar, which uses the same colours for them. */
   beside?: readonly string[];
 }
 
-/** What an investor is advised to hold: one bar, and its parts by name. */
+/** The recommended allocation of an investor's money, as a bar with a legend. */
 export const AllocationBar = ({ label, allocations, beside = [] }: Props) => {
   const kinds = [...new Set([...beside, ...allocations.map(({ subCategory }) => subCategory)])];
   const colourOf = (kind: string) => chartColour(kinds.indexOf(kind));

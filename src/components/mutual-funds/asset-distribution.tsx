@@ -5,7 +5,7 @@ import type { InvestmentSummary } from "@/records/mutual-funds";
 import { nls as table } from "@/resources/nls/table";
 import { nls } from "./investment-details.texts";
 
-/** Kinds of funds stand in place of their category, where it has any. */
+/** Returns the shares for the chart. If a category has subcategories, they replace it. */
 export const slicesOf = (categories: InvestmentSummary["schemeCategories"] = []): { name: string; value: number }[] =>
   categories.flatMap(({ fundCategoryDesc, percentAllocation, subCategories }) =>
     subCategories
@@ -13,7 +13,7 @@ export const slicesOf = (categories: InvestmentSummary["schemeCategories"] = [])
       : [{ name: fundCategoryDesc, value: percentAllocation }],
   );
 
-/** How investments spread over the kinds of funds, in percent. */
+/** How investments are distributed over the kinds of funds, in percent. */
 export const AssetDistribution = ({ schemeCategories }: Pick<InvestmentSummary, "schemeCategories">) => {
   const parts = slicesOf(schemeCategories);
   if (!parts.length) return <Text c="dimmed">{table.empty}</Text>;

@@ -12,7 +12,7 @@ import { fetchFundHoldings, fetchFundHouses, fetchInvestmentAccounts, investment
 import { nls } from "./mutual-funds-reports.texts";
 import { nls as opening } from "./open-investment-account-landing/texts";
 
-/** What is looked for among the schemes that an account holds. */
+/** The criteria for a search among the schemes of an account. */
 export interface SchemeSearch {
   investmentAccount: string;
   fundHouseCode: string;
@@ -21,13 +21,13 @@ export interface SchemeSearch {
 
 interface Props {
   criteria: SchemeSearch;
-  /** Schemes that were sold can be chosen, too. */
+  /** True if schemes that were sold can be chosen, too. */
   historic?: boolean;
-  /** Without an account, all of them are searched. */
+  /** True if all accounts are searched unless the user chooses one. */
   ofAll?: boolean;
 }
 
-/** An investment account, and one of the fund houses and schemes in it. */
+/** Fields for an investment account, and for one of the fund houses and schemes in it. */
 export const HeldSchemeFields = observer(({ criteria, historic, ofAll }: Props) => {
   const accounts = useReading(fetchInvestmentAccounts);
   const houses = useReading(() => unlessFailed(fetchFundHouses));

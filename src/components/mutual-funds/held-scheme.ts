@@ -1,6 +1,6 @@
 import type { Identifier } from "@/base-models/values";
 
-/** What the order screens are opened with from a summary of holdings: the scheme of a row, and what is to be done with it. */
+/** The parameters with which a list of holdings opens an order screen: the scheme, and the kind of order. */
 export interface HeldScheme {
   schemeCode: string;
   schemeName: string;

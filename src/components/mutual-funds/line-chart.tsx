@@ -4,7 +4,7 @@ import { axesFrom } from "@/framework/elements/api/display/chart-axes";
 import { chartColour } from "@/framework/elements/api/display/chart-colours";
 import type { LinesProps } from "./lines";
 
-/** The drawing of `Lines`, which loads when it is first shown. */
+/** The chart of `Lines`. It has a file of its own, so that it loads only when it's first shown. */
 export default ({ groups, series, wording, named }: LinesProps & Required<Pick<LinesProps, "wording">>) => (
   <LineChart
     h="14rem"
@@ -13,7 +13,8 @@ export default ({ groups, series, wording, named }: LinesProps & Required<Pick<L
     series={series.map(({ name }, at) => ({ name, color: chartColour(at * 2) }))}
     valueFormatter={wording}
     {...axesFrom("auto", named?.y)}
-    lineChartProps={{ accessibilityLayer: false, ...(named && { margin: { bottom: 30, left: 15, right: 15 } }) }} // below it stands what its groups are
+    // Makes room for the titles of the axes
+    lineChartProps={{ accessibilityLayer: false, ...(named && { margin: { bottom: 30, left: 15, right: 15 } }) }}
     withDots={false}
     withLegend
     xAxisLabel={named?.x}

@@ -4,17 +4,17 @@ import { lazyComponent } from "@/framework/component";
 import styles from "./lines.module.css";
 
 export interface LinesProps {
-  /** What is drawn. It is read out. */
+  /** What the chart shows, for screen readers. */
   label: string;
-  /** Along the axis. */
+  /** The labels along the horizontal axis. */
   groups: readonly string[];
-  /** A line has a gap where a group has no value for it. */
+  /** The lines, with a value for each group. If a value is undefined, the line has a gap there. */
   series: readonly { name: string; values: readonly (number | undefined)[] }[];
-  /** Words for a value. Without it they are shares: 0.05 reads 5%. */
+  /** Formats a value. By default, values are shares: 0.05 is shown as 5%. */
   wording?: (value: number) => string;
-  /** What the groups are. Named where there are so few that their figures stand below the lines for everybody. */
+  /** What the groups are, e.g. "Period". With it, the table of figures is shown to everybody, which suits a chart with few groups. */
   along?: string;
-  /** What stands along each axis, and what is told of a point, each with its word. */
+  /** The titles of the axes and of the chart, and the words for a point's tooltip. */
   named?: { x: string; y: string; legend: string; group: string; series: string; value: string };
 }
 
@@ -22,7 +22,7 @@ const Chart = lazyComponent(() => import("./line-chart"), <Skeleton h="14rem" />
 
 const share = (value: number): string => formatNumber(value, "percent", 2);
 
-/** How shares, or other values, went over time, as lines and, for those who can't see them, as a table. */
+/** A line chart of shares or other values over time, with a table of the same figures for screen readers. */
 export const Lines = (props: LinesProps) => (
   <div>
     <div aria-hidden>

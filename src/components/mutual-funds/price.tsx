@@ -5,10 +5,10 @@ import type { InvestmentScheme } from "@/records/mutual-funds";
 import { nls } from "./mutual-funds-global.texts";
 import { Trend } from "./trend";
 
-/** Half a star counts for nothing. */
+/** Returns a rating without half stars. Zero if there is no rating. */
 const wholeRating = (rating: number | string | null | undefined): number => Number.parseInt(`${rating}`, 10) || 0;
 
-/** How a scheme is rated, out of 5. */
+/** The rating of a scheme, out of 5 stars. */
 export function Rating({ value }: { value: number | string | null | undefined }) {
   const rating = wholeRating(value);
   return (
@@ -18,7 +18,7 @@ export function Rating({ value }: { value: number | string | null | undefined })
   );
 }
 
-/** What a unit costs, and what has changed since the day before. */
+/** The price of a unit, and its change since the previous day. */
 export const Price = ({ nav, latestPriceDiff, latestPriceDiffPercent }: InvestmentScheme) => (
   <>
     <FormattedValue value={nav} />{" "}

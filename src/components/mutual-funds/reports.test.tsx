@@ -15,7 +15,7 @@ const rowOf = async (text: string | RegExp) => {
     .map(({ textContent }) => textContent?.replace(/\s/g, " "));
 };
 
-test("a report that is opened for an account searches by itself, and finds what was sold of schemes that are gone", async () => {
+test("a report that is opened for an account searches by itself, and includes schemes that were sold completely", async () => {
   await open("capital-gain-reports", { params: { investmentAccount: { value: "100160004131", displayValue: "xxxxxxxx4131" } } });
   const cells = await rowOf("300");
   expect(cells.slice(1, 6)).toEqual([expect.stringMatching(/^\d{4}-\d{4}$/), expect.any(String), "Monsoon Funds", "0", "300"]);
@@ -27,20 +27,20 @@ test("a report that is opened for an account searches by itself, and finds what 
   expect(bank.sent("GET accounts/investmentAccounts/100160004131/capitalGains")).toBeDefined();
 });
 
-test("dividends tell for how many units they were paid", async () => {
+test("the dividend report shows for how many units a dividend was paid", async () => {
   await open("dividend-reports");
   await choose("Investment Account", "4131");
   await press("Search");
   expect((await rowOf("900")).slice(3, 6)).toEqual(["500", "₹ 900.00", "₹ 1.80"]);
 });
 
-test("whoever has no investment account can open one, and has nothing to search", async () => {
+test("a customer without an investment account can open one, and has nothing to search", async () => {
   await open("transaction-reports", { as: "careful" });
   expect(await screen.findByRole("button", { name: "Open an investment account" })).toBeVisible();
   expect(screen.queryByRole("button", { name: "Search" })).toBeNull();
 });
 
-test("transactions are found by their kind", async () => {
+test("transactions can be searched by type", async () => {
   await open("transaction-reports");
   await choose("Investment Account", "4131");
   await choose("Transaction Type", "Redemption");
@@ -49,7 +49,7 @@ test("transactions are found by their kind", async () => {
   expect(screen.queryByRole("row", { name: /Large Cap/ })).toBeNull();
 });
 
-test("what is sold takes the oldest units first, and the report's gains are the account's", () => {
+test("the oldest units are sold first, and the report's gains match the account's", () => {
   const accountId = "100160004131";
   // 259.97 units were bought 400 days ago, and more of them before.
   movements.push(unitsOf(250, { accountId, schemeCode: "BNYLC", folioNumber: "5101001", type: "REDEEM" }));

@@ -13,7 +13,7 @@ import { fetchFundHouseOptions } from "@/records/mutual-funds";
 import { HeldSchemeFields, type SchemeSearch } from "./held-scheme-fields";
 import { nls } from "./mutual-funds-reports.texts";
 
-/** What every line of a report tells. */
+/** The members that each line of a report has. */
 interface ReportLine {
   schemeName: string;
   fundHouseCode: string;
@@ -49,18 +49,18 @@ export interface FundTransaction extends ReportLine {
 
 interface Rules<Address extends string, Member extends string, More extends Record<string, string>, Line extends ReportLine> {
   heading: string;
-  /** Its address below an investment account, and the answer's member. */
+  /** The end of the report's address, and the member of the response that contains the report. */
   address: Address;
   member: Member;
-  /** What can be asked beyond the scheme. */
+  /** Returns the initial values of the criteria that only this report has. */
   more: () => More;
   fields: (criteria: More) => ReactNode;
-  /** Between the scheme and its fund house. */
+  /** The columns between the scheme and its fund house. */
   before?: readonly Column<Line>[];
   columns: readonly Column<Line>[];
 }
 
-/** A report of an investment account. Opened for one, it searches by itself. */
+/** Returns the screen of a report about an investment account. If it's opened for an account, it searches by itself. */
 export const reportScreen = <Address extends string, Member extends string, More extends Record<string, string>, Line extends ReportLine>({
   heading,
   address,
@@ -70,7 +70,7 @@ export const reportScreen = <Address extends string, Member extends string, More
   before = [],
   columns,
 }: Rules<Address, Member, More, Line>): Screen<{ investmentAccount?: Identifier }> => {
-  /** What was left open goes without a value. */
+  /** Returns the request for a report. Empty criteria are sent without a value, e.g. `schemeCode=`. */
   const request = ({ investmentAccount, ...query }: SchemeSearch & More) => ({
     url: `accounts/investmentAccounts/${encodeURIComponent(investmentAccount)}/${address}` as const,
     query: query as Omit<SchemeSearch, "investmentAccount"> & More,

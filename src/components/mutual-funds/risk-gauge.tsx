@@ -2,17 +2,17 @@ import type { RiskCategory } from "@/records/mutual-funds";
 import { nls } from "./investment-details.texts";
 import styles from "./risk-gauge.module.css";
 
-/** From the least risk to the most, with where each ends on a scale of a hundred. */
+/** Returns the categories from the lowest to the highest risk, each with its upper end on a scale from 0 to 100. */
 export const riskScale = (categories: readonly RiskCategory[]): { name: string; threshold: number }[] =>
   categories
     .toSorted((one, other) => one.priority - other.priority)
     .map(({ riskProfileCategory }, at, { length }) => ({ name: riskProfileCategory, threshold: ((at + 1) * 100) / length }));
 
-/** The more risk, the darker. */
+/** The higher the risk, the darker the shade. */
 const shades = ["1", "3", "5", "7", "9"];
 const colourAt = (at: number) => `var(--mantine-color-brand-${shades[at] ?? "9"})`;
 
-/** Where an investor's profile lies among all of them. */
+/** The position of an investor's risk profile among all profiles. */
 export function RiskGauge({ categories, profile }: { categories: readonly RiskCategory[]; profile?: string }) {
   const scale = riskScale(categories);
   const at = scale.findIndex(({ name }) => name === profile);

@@ -7,7 +7,7 @@ import type { Confirmation } from "@/framework/elements/api/confirm-screen/confi
 import { fetchRiskCategories } from "@/records/mutual-funds";
 import { nls } from "./mutual-funds.texts";
 
-/** The account whose profile is asked for. */
+/** The account whose risk profile is to be found. */
 export interface ProfiledAccount extends Identifier {
   name: string;
   pattern: string;
@@ -19,13 +19,13 @@ interface RiskQuestion {
   answerOptions: { optionId: string; answer: string }[];
 }
 
-/** The chosen options by question. */
+/** The IDs of the chosen options, by the ID of the question. */
 export type RiskAnswers = Record<string, string>;
 
 export const fetchRiskProfileQuestionnaire = (): Promise<readonly RiskQuestion[]> =>
   fetchOnlyList({ url: "riskProfileQuestionnaire", lists: ["answerOptions"] });
 
-/** The bank works out the category, and keeps nothing. It is the one of its categories that the answer names, by whatever member. */
+/** Calculates the risk category from the answers, without saving it. The response may contain the category's name in any member. */
 export async function calculateRiskProfiles(answers: { questionId: string; optionId: string }[]): Promise<string | undefined> {
   const answer: object = await baseService.add({ url: "riskProfileQuestionnaire/submissions", body: { answers }, repeatable: true });
   const text = JSON.stringify(answer);
@@ -39,7 +39,7 @@ export const confirmRiskProfile = (investmentAccountId: string, riskProfileCode:
     { investmentAccountId },
   );
 
-/** What each category means, in the bank's words. */
+/** Reads the bank's description of each category. */
 export const fetchMeanings = (): Promise<Record<string, string>> => baseService.fetchJSON({ url: "mutualFunds/riskProfile" });
 
 const { mutualFunds: actions } = nls;
@@ -52,7 +52,7 @@ const followUps: Confirmation["actions"] = [
   { label: actions.wealthDashboard, title: actions.dashboardTitle, enters: "mutual-funds" },
 ];
 
-/** How the confirm screen ends the saving of a profile. */
+/** Returns the texts and next steps of the confirm screen after a profile was saved. */
 export const savedProfile = (riskprofile: string): Transaction<Answer> => ({
   transactionName: nls.riskProfileTitle,
   messages: format(nls.reviewText, { riskprofile }),

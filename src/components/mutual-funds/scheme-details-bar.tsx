@@ -9,9 +9,9 @@ import styles from "./scheme-details-bar.module.css";
 
 interface Props {
   scheme: InvestmentScheme;
-  /** Its name; only the code is known of it here. */
+  /** The name of the fund house, which isn't part of the scheme. */
   fundHouse?: string;
-  /** False while an order is being changed: its scheme stays. */
+  /** Shows a button for more information. False while an order is being changed, as its scheme can't be replaced. */
   more?: boolean;
 }
 

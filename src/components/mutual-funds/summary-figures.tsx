@@ -8,10 +8,10 @@ import { Trend } from "./trend";
 
 const texts = nls.accountsOverview;
 
-/** In place of what the bank doesn't tell. */
+/** Shown instead of figures that the bank doesn't return. */
 const unknown = "-";
 
-/** What investments have cost and brought, with what has changed since the day before. */
+/** The cost, value and returns of investments, with their changes since the previous day. */
 export function SummaryFigures(summary: InvestmentSummary) {
   const { marketValue, amountInvested, profLossChange, irr = unknown, irrChange } = summary;
   const gain = marketValue &&

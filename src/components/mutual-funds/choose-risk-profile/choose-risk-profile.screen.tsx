@@ -30,7 +30,7 @@ const chooseRiskProfile = ({ params, dashboard }: ComponentParams<{ investmentAc
     },
   });
 
-/** For whom the answers told something else. */
+/** Lets customers choose their risk profile themselves, e.g. if they disagree with the calculated one. */
 export default screen(
   chooseRiskProfile,
   (vm, dashboard) => (

@@ -11,7 +11,7 @@ import { nls } from "./texts";
 
 const { bar } = nls;
 
-/** The head of a fund's information. */
+/** The key figures of a fund, at the top of its information. */
 export const FundInfoBar = ({ scheme }: { scheme: Reading<InvestmentScheme> }) => (
   <Loaded reading={scheme}>
     {(fund) => (

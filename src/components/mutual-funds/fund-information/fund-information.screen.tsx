@@ -36,7 +36,7 @@ const parts: Record<Part, (vm: ViewModel) => ReactNode> = {
   portfolio: ({ portfolio, scheme }) => <Portfolio lines={portfolio} schemeName={scheme.value?.schemeName} />,
 };
 
-/** All that is known of a fund, beside the order for it. */
+/** Detailed information about a fund, in a panel next to an order. */
 export default screen(
   fundInformation,
   (vm) => (

@@ -14,7 +14,7 @@ async function openFund(schemeCode: string) {
   return within(await screen.findByRole("dialog"));
 }
 
-test("a fund's panel tells of its year, how to buy it, its returns and what it holds", async () => {
+test("a fund's panel shows its past year, how to invest in it, its returns and its holdings", async () => {
   const panel = await openFund("BNYLC");
   expect(await panel.findByText("Equity - Large Cap")).toBeVisible();
   expect(panel.getByText("0.79(0.32%)")).toBeVisible();
@@ -45,7 +45,7 @@ test.each([
   ["systematicInvestment", "Systematic Investment Plan", "Lump sum Investment"],
   ["lumpsumInvestment", "Lump sum Investment", "Systematic Investment Plan"],
   ["schemeOtherDetailsDTO", "Other Details", "Lump sum Investment"],
-])("a fund without %s tells how else it is bought", async (name, missing, there) => {
+])("if a fund has no %s, the other ways to invest are shown", async (name, missing, there) => {
   tell<{ schemeInvestmentDetailDTO: object }>("GET schemes/BNYLC/schemeInvestmentDetails", ({ schemeInvestmentDetailDTO }) => ({
     schemeInvestmentDetailDTO: { ...schemeInvestmentDetailDTO, [name]: null },
   }));
@@ -55,7 +55,7 @@ test.each([
   expect(panel.queryByText(missing)).toBeNull();
 });
 
-test("a fund that is too new to have returned anything is shown beside its benchmark", async () => {
+test("a fund that is too new for any returns is shown with its benchmark", async () => {
   tell<{ schemePerformanceDetailsDTO: object[] }>(
     "GET schemes/BNYLC/performance",
     ({ schemePerformanceDetailsDTO: [fund, ...others] }) => ({

@@ -10,7 +10,7 @@ const texts = nls.invest;
 
 interface Props {
   details: Reading<InvestmentDetails>;
-  /** That of the fund's price, in which its least amounts are told. */
+  /** The currency of the fund's price, which also applies to the minimum amounts. */
   currency?: string;
 }
 

@@ -10,11 +10,11 @@ export interface Snapshot {
   latestDividend?: number;
   date?: string;
   benchmark: { date: string; priceChange: number }[];
-  /** One for each of the benchmark's. */
+  /** The changes in the fund's price, one for each date of the benchmark. */
   fundGraph?: { priceChange: number }[];
 }
 
-/** Not every fund is bought both at once and in instalments. */
+/** The conditions for buying a fund at once and in instalments. Some funds offer only one of these. */
 export interface InvestmentDetails {
   lumpsumInvestment?: {
     minInitialInvestment: number;
@@ -36,11 +36,11 @@ export interface InvestmentDetails {
 export interface Performance {
   id: string;
   name: string;
-  /** A new fund has none yet. */
+  /** Missing for a new fund. */
   schemePerformanceDTO?: Partial<FundReturns>;
 }
 
-/** A paper that the fund holds, with its sector. */
+/** A security that the fund holds, with its sector. */
 export interface PortfolioLine {
   sectorName: string;
   sectorAllocationValue: number;

@@ -9,7 +9,7 @@ import { nls } from "./texts";
 
 const texts = nls.portfolio;
 
-/** Each sector once, though it stands with every paper. */
+/** Returns each sector once, though the lines repeat it for every security. */
 const sectorsOf = (lines: readonly PortfolioLine[]) => [...new Map(lines.map((line) => [line.sectorCode, line])).values()];
 
 const largest = (lines: readonly PortfolioLine[], share: "sectorAllocationValue" | "allocation", count: number) =>
@@ -18,7 +18,7 @@ const largest = (lines: readonly PortfolioLine[], share: "sectorAllocationValue"
     .toSorted((one, other) => other[share] - one[share])
     .slice(0, count);
 
-/** What a fund puts its money into: by sector, or paper by paper. */
+/** A fund's largest sectors or holdings. */
 export const Portfolio = observer(({ lines, schemeName = "" }: { lines: Reading<readonly PortfolioLine[]>; schemeName?: string }) => {
   const [view, setView] = useState<"sectors" | "holdings">("sectors");
   const { value, busy, failed, retry } = lines;

@@ -11,7 +11,7 @@ const texts = nls.snapshot;
 const dividendOf = ({ latestDividend, date }: Snapshot) =>
   latestDividend != null && date ? format(texts.dividendOn, { latestDividend, date: formatDate(date) }) : null;
 
-/** A fund's year, beside that of its benchmark. */
+/** A fund's key figures, and its past year compared with the benchmark. */
 export const SnapshotPart = ({ snapshot }: { snapshot: Reading<Snapshot> }) => (
   <Loaded reading={snapshot}>
     {(found) => (

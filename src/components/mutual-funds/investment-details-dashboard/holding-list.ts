@@ -6,9 +6,9 @@ import { nls } from "../investment-details.texts";
 
 export const all = "ALL";
 
-/** Which holdings of a list are looked for. */
+/** The filters for a list of holdings. */
 export interface WantedHoldings {
-  /** What was sold, too. */
+  /** True if holdings that were sold are included. */
   historic: boolean;
   scheme: string;
   category: string;
@@ -29,7 +29,7 @@ const once = (choices: Choice[]): Choice[] => [
 export const schemesOf = (holdings: readonly FundHolding[]): Choice[] =>
   once(holdings.map(({ scheme }) => ({ value: scheme.schemeCode, label: scheme.schemeName })));
 
-/** The names of categories and their kinds. Holdings have only the codes. */
+/** The names of categories and subcategories, by their code. Holdings contain only the codes. */
 export type CategoryNames = ReadonlyMap<string, string>;
 
 export const namesOf = (categories: readonly FundCategory[] = []): CategoryNames =>
@@ -53,13 +53,13 @@ const isOf =
   ({ scheme: { fundCategory } }: FundHolding) =>
     [all, fundCategory.subCategories?.[0]?.subCategoryCode, fundCategory.fundCategoryCode].includes(category);
 
-/** Of one scheme, of one category or of one kind of fund. */
+/** Returns the holdings of one scheme, and of one category or subcategory. `ALL` stands for any. */
 export const filtered = (
   holdings: readonly FundHolding[],
   { scheme, category }: Pick<WantedHoldings, "scheme" | "category">,
 ): FundHolding[] => holdings.filter(isOf(category)).filter((holding) => [all, holding.scheme.schemeCode].includes(scheme));
 
-/** By category, in the order in which the bank tells them. */
+/** Groups the holdings by category, in the order in which the bank returns them. */
 export function grouped(holdings: readonly FundHolding[], names: CategoryNames): { heading: string; holdings: FundHolding[] }[] {
   const groups = new Map<string, { heading: string; holdings: FundHolding[] }>();
   for (const holding of holdings) {
@@ -71,6 +71,6 @@ export function grouped(holdings: readonly FundHolding[], names: CategoryNames):
   return [...groups.values()];
 }
 
-/** What holdings come to together, by column: one sum for each currency. */
+/** Returns the totals of the holdings by column, one for each currency. */
 export const sumsOf = (holdings: readonly FundHolding[], summed: readonly Column<FundHolding>[]): Record<string, Amount[]> =>
   Object.fromEntries(summed.map((column) => [column.key, totalsOf(holdings.map((holding) => cellValue(holding, column) as Amount))]));

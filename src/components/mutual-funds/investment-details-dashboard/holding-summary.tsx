@@ -24,7 +24,7 @@ import { holdingsReading, type Summary, type SummaryName, summaries } from "./su
 
 const texts = nls.summary;
 
-/** What can be done with a scheme: the screen, and the kind of its order. Selling needs units. */
+/** The orders that can be placed for a scheme: label, screen and kind of order. The last value is true if the order needs units to sell. */
 const deals = [
   [nls.menu.purchase, "purchase-mutual-fund-train", "ONE_TIME"],
   [nls.menu.sip, "purchase-mutual-fund-train", "SIP"],
@@ -36,15 +36,15 @@ const deals = [
 interface Props {
   name: SummaryName;
   investmentAccount: Identifier;
-  /** An observable record, which outlives the way to an order and back. */
+  /** The filters. They're an observable record that is kept while the user is on an order's screen. */
   wanted: WantedHoldings;
 }
 
-/** One of the account's lists: by category with their sums, or only what is looked for. */
+/** One of the account's lists of holdings: grouped by category with totals, or filtered. */
 export const HoldingSummary = observer(({ name, investmentAccount, wanted }: Props) => {
   const [found] = useState(() => holdingsReading(name));
   const read = () => found.read(investmentAccount.value!, wanted.historic);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another list or account is another element
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another list or account creates the component again
   useEffect(() => void read(), []);
   const names = namesOf(useReading(() => unlessFailed(fetchFundCategories)).value);
   const kind: Summary = summaries[name];
@@ -80,7 +80,7 @@ interface ListProps extends Pick<Props, "investmentAccount"> {
   label: string;
   holdings: readonly FundHolding[];
   names: CategoryNames;
-  /** The table's own rows, without headings and sums. */
+  /** True if the table has no headings and totals. */
   flat: boolean;
 }
 

@@ -44,13 +44,13 @@ const investmentDetailsDashboard = ({ params }: ComponentParams<{ investmentAcco
       this.accountSummary.read(this.account);
       this.investmentDetails.read(this.account);
     },
-    /** Another list holds other schemes. */
+    /** Clears the filters, since another list contains other schemes. */
     listChanged() {
       Object.assign(this.wanted, everything());
     },
     accountChanged() {
       this.listChanged();
-      this.accountSummary.clear(); // nothing of another account is shown meanwhile
+      this.accountSummary.clear(); // the previous account's figures must disappear at once
       this.investmentDetails.clear();
       this.show();
     },

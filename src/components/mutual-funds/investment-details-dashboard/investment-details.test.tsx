@@ -9,7 +9,7 @@ import { riskScale } from "../risk-gauge";
 import { filtered } from "./holding-list";
 import { gainOf } from "./summaries";
 
-/** Amounts have spaces that don't break. */
+/** Replaces the non-breaking spaces in amounts. */
 const plain = (text: string | null | undefined) => text?.replace(/\s/g, " ");
 
 const cellsOf = async (summary: string, scheme: string) => {
@@ -22,7 +22,7 @@ const cellsOf = async (summary: string, scheme: string) => {
   );
 };
 
-test("an account's page tells its figures, its profile and what it holds, with sums by category", async () => {
+test("an account's page shows its figures, its risk profile and its holdings, with totals by category", async () => {
   await open("investment-details-dashboard");
   expect(await screen.findByText("₹ 147.07*")).toHaveProperty("dataset.up", "true");
   expect(await beside("Current Value")).toBe("₹ 1,79,849.63");
@@ -30,7 +30,7 @@ test("an account's page tells its figures, its profile and what it holds, with s
   expect(await beside("Rate of Return(%)")).toBe("6.79 0.05% *");
   expect(await screen.findByText("Corporate Bond 40%")).toBeVisible();
 
-  // One scheme under two folios.
+  // The same scheme under two folio numbers.
   const [first, second] = await cellsOf("Portfolio Summary", "Large Cap");
   expect(first!.slice(2, 8)).toEqual(["₹ 250.00", expect.stringMatching(/^₹ /), "₹ 65,000.00", "₹ 80,873.00", "₹ 15,873.00", "13.00"]);
   expect((await cellsOf("Portfolio Summary", "Total")).map((cells) => cells.slice(0, 8))).toEqual([
@@ -61,7 +61,7 @@ test("an account's page tells its figures, its profile and what it holds, with s
   ]);
 });
 
-test("an account's page does with what every bank tells of it", async () => {
+test("an account's page also works if the bank returns only the basic figures", async () => {
   await open("investment-details-dashboard");
   expect(await screen.findByText("₹ 147.07*")).toBeVisible();
   const { fetch } = globalThis;
@@ -77,24 +77,24 @@ test("an account's page does with what every bank tells of it", async () => {
   expect(await beside("Profit/Loss")).toMatch(/^-?₹ [\d,]+\.\d\d/);
 });
 
-test("the first account's figures come with the accounts, also if these had to be asked for twice", async () => {
+test("the first account's figures are shown, even if the accounts could only be read at the second attempt", async () => {
   bank.fail("GET accounts/investmentAccounts");
   await open("investment-details-dashboard");
   await press("Try again");
   expect(await screen.findByText("₹ 147.07*")).toBeVisible();
 });
 
-test("whoever has no account is led to open one", async () => {
+test("a customer without an investment account is invited to open one", async () => {
   await open("investment-details-dashboard", { as: "careful" });
   expect(await screen.findByRole("button", { name: "Open an investment account" })).toBeVisible();
 });
 
-test("profiles share the scale in the order of their priorities", () => {
+test("the risk profiles divide the scale equally, in the order of their priorities", () => {
   const categories = [3, 1, 5, 2, 4].map((priority) => ({ riskProfileCategory: `P${priority}`, priority, riskProfileAllocations: [] }));
   expect(riskScale(categories)).toEqual([20, 40, 60, 80, 100].map((threshold, at) => ({ name: `P${at + 1}`, threshold })));
 });
 
-test("kinds of funds stand in place of their category, even if there are none", () => {
+test("subcategories replace their category in the chart, even if their list is empty", () => {
   const kinds = [{ subCategoryDesc: "Large Cap", percentAllocation: 30 }];
   expect(
     slicesOf([
@@ -113,7 +113,7 @@ const holding = (schemeCode: string, fundCategoryCode: string, subCategoryCode?:
     scheme: { schemeCode, fundCategory: { fundCategoryCode, subCategories: subCategoryCode && [{ subCategoryCode }] } },
   }) as unknown as FundHolding;
 
-test("a category finds the holdings of its code and those of one of its kinds", () => {
+test("a category finds the holdings with its code, and a subcategory those with its own", () => {
   const holdings = [holding("A", "EQ", "LC"), holding("B", "EQ", "MC"), holding("C", "DT")];
   const found = (scheme: string, category: string) => filtered(holdings, { scheme, category }).map((one) => one.scheme.schemeCode);
   expect([found("ALL", "EQ"), found("ALL", "MC"), found("ALL", "DT"), found("A", "ALL")]).toEqual([["A", "B"], ["B"], ["C"], ["A"]]);

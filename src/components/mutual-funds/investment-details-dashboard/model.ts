@@ -3,17 +3,17 @@ import type { FundHolding, InvestmentAccount } from "@/records/mutual-funds";
 
 export interface InvestmentDetails extends Omit<InvestmentAccount, "riskProfile"> {
   nominees?: string[];
-  /** None before the holder was asked. */
+  /** Missing until the holder has answered the questions about it. */
   riskProfile?: { riskProfileCode: string };
 }
 
 export const fetchInvestmentDetails = (investmentAccountNumber: string): Promise<InvestmentDetails> =>
   fetchRecord("investmentAccountDTO", { url: "accounts/investmentAccounts/{investmentAccountNumber}" }, { investmentAccountNumber });
 
-/** What an account holds, looked at in several ways. */
+/** The lists of an account's holdings. */
 export type SummaryList = `holdings${"" | "/performances" | "/dividends" | "/recurring"}`;
 
-/** One of the account's lists. With `historic` it holds what was redeemed, too. */
+/** Reads one of the lists of an account's holdings, with or without those that were redeemed. */
 export const fetchSummary = (list: SummaryList, investmentAccountNumber: string, historic: boolean): Promise<readonly FundHolding[]> =>
   fetchList(
     "accountHoldings",

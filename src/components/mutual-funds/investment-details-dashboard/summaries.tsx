@@ -12,7 +12,7 @@ import { fetchRecommendation, fetchSummary, type SummaryList } from "./model";
 
 const texts = nls.summary;
 
-/** Sold and unsold units together. */
+/** Returns the gain or loss on a holding, for sold and unsold units together. */
 export const gainOf = ({ investmentSummary: { realizedGainLoss, unrealizedGainLoss } }: FundHolding): Amount => {
   const { currency } = unrealizedGainLoss;
   return { amount: sumOf([realizedGainLoss.amount, unrealizedGainLoss.amount], currency), currency };
@@ -23,7 +23,7 @@ const Recommendation = observer(({ schemeCode }: { schemeCode: string }) => {
   return <span>{found.value}</span>;
 });
 
-/** One scheme may be held in several folios. */
+/** Includes the folio number, since a customer may hold the same scheme under several. */
 const name: Column<FundHolding> = {
   key: "schemeName",
   label: texts.schemeName,
@@ -53,9 +53,9 @@ const average = (label: string): Column<FundHolding> => ({
 export interface Summary {
   read: (accountId: string, historic: boolean) => Promise<readonly FundHolding[]>;
   columns: readonly Column<FundHolding>[];
-  /** The amounts that make sense together. */
+  /** The columns for which there are totals. */
   summed: readonly Column<FundHolding>[];
-  /** Its schemes can't be dealt in from here. */
+  /** True if no orders can be placed from this list. */
   fixed?: boolean;
 }
 

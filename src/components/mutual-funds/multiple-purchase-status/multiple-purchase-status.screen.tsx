@@ -13,7 +13,7 @@ const { confirm } = confirmTexts;
 
 const trains = { purchase: "purchase-mutual-fund-train", switch: "switch-funds-global", redeem: "redeem-funds-global" } as const;
 
-/** The bank hasn't said whether it has taken the order: to place it again could buy twice. */
+/** True if the bank hasn't said whether it accepted the order. Placing it again could then buy twice. */
 const isUnknown = ({ status }: OrderOutcome) => status >= 500;
 const isRefused = ({ status }: OrderOutcome) => status >= 400 && status < 500;
 
@@ -22,7 +22,7 @@ function wordOf(outcome: OrderOutcome): string {
   return isRefused(outcome) ? nls.statuses.failed : nls.statuses.success;
 }
 
-/** Of a switch, the scheme that is entered comes first. */
+/** Returns the names of an order's schemes. For a switch, the scheme that is bought comes first. */
 const namesOf = ({ names: [name, into] }: OrderEntry): string[] =>
   into ? [withLabel(nls.switchIn, into), withLabel(nls.switchOut, name)] : [name!];
 
@@ -31,21 +31,21 @@ interface Params {
   outcomes: readonly OrderOutcome[];
 }
 
-/** What has become of all of them. */
+/** Returns the outcome of all orders together. */
 function endOf({ kind, outcomes }: Params) {
   if (outcomes.some(isUnknown)) return { outcome: "pending", text: format(confirm.unknownMessage, { txnName: nls[kind].header }) } as const;
   if (outcomes.some(isRefused)) return { outcome: "failed", text: nls[kind].failed } as const;
   return { outcome: "done", text: nls[kind].done } as const;
 }
 
-/** What has become of each order that was placed with others. */
+/** The outcome of each order that was placed. */
 export default screen(
   ({ params, dashboard }: ComponentParams<Params>) => {
     const end = endOf(params);
     return {
       ...params,
       end,
-      /** For a user who has gone elsewhere meanwhile. */
+      /** The message for a user who has opened another page in the meantime. */
       notice: { text: withLabel(nls[params.kind].header, end.text), severity: end.outcome === "done" ? "DONE" : "ERROR" },
       opened() {
         dashboard.isConfirmScreenVisited = true;

@@ -9,7 +9,7 @@ import { screen } from "@/framework/screen";
 import { fetchFundSettings, fetchInvestmentAccounts } from "@/records/mutual-funds";
 import { nls } from "./texts";
 
-/** How many accounts there are, and how many there may be. */
+/** Reads how many investment accounts the customer has, and how many accounts and nominees are allowed. */
 async function fetchAllowance() {
   const accounts = await fetchInvestmentAccounts();
   const { accounts: allowed = 0, nominees } = await fetchFundSettings();

@@ -33,7 +33,7 @@ interface Props<Entry extends object> extends Pick<RowsFieldProps<Entry>, "value
   children: (entry: Entry) => ReactNode;
 }
 
-/** One of the lists, which may stay empty. */
+/** One of the lists of additional details, which may stay empty. */
 const DetailList = <Entry extends object>({ texts: { header, entry, add, remove }, caption, rows, value, ...props }: Props<Entry>) => (
   <PageSection heading={header} caption={caption}>
     <RowsField<Entry>
@@ -166,12 +166,12 @@ const lists = { assets: Assets, liability: Liabilities, investments: Investments
   unknown
 >;
 
-/** What the customer owns, owes and whom he cares for. Each of the four lists may stay empty. */
+/** The customer's assets, liabilities, investments and relatives. Each of the four lists may stay empty. */
 export function AdditionalDetails({ vm, part }: { vm: OpeningViewModel; part: AdditionalPart }) {
   const List = lists[part];
   const next = additionalParts[additionalParts.indexOf(part) + 1];
   const [tracker] = useState(() => new ValidationTracker());
-  /** An entry that is still being typed holds the customer back, whichever way he leaves. */
+  /** Whichever button customers use to leave a list, an entry that is still open is checked first. */
   const [leave, leaving] = useCall(async (go: () => unknown) => {
     if (await tracker.check()) await go();
   });

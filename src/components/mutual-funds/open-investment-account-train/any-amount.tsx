@@ -10,11 +10,11 @@ interface Props {
   required?: boolean;
   min?: number;
   placeholder?: string;
-  /** Runs when another currency was chosen. */
+  /** Called after the user has chosen another currency. */
   onCurrency?: (currency: string) => void;
 }
 
-/** An amount in any currency that the bank knows. */
+/** A field for an amount in any of the bank's currencies. */
 export const AnyAmount = ({ value, onCurrency, ...props }: Props) => (
   <AmountInput currency={field(value, "currency", onCurrency)} url="currency" {...props} {...field(value, "amount")} />
 );

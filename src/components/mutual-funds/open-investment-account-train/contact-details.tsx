@@ -57,14 +57,14 @@ const kinds = {
   },
 } as const;
 
-/** The first contact holds a number and an address; each further one is the one or the other. */
+/** The first contact contains both a phone number and an email address, each further one only one of them. */
 const Contacts = observer(({ contacts, member }: { contacts: Contact[]; member: keyof typeof kinds }) => {
   const { label, further, add, addTitle, remove, exists, ...kind } = kinds[member];
   const own = contacts.filter((contact) => contact[member] != null);
   return (
     <FormSection>
       {own.map((contact, at) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: an entry has no name of its own
+        // biome-ignore lint/suspicious/noArrayIndexKey: the contacts have no key of their own
         <div key={at}>
           <TextField
             label={at ? further : label}

@@ -92,7 +92,7 @@ export function FatcaDetails({ vm }: { vm: OpeningViewModel }) {
                 required
                 options={vm.documents}
                 {...field(one, "taxIdentifierType", (type, before) => {
-                  if (before && type !== before) one.taxIdentifier = ""; // it was the other document's
+                  if (before && type !== before) one.taxIdentifier = ""; // the number belonged to the previous document
                 })}
               />
               <TextField

@@ -17,7 +17,7 @@ export interface NewNominee {
   sharePercentage: number | null;
 }
 
-/** Nothing was entered about a nominee: there is none. */
+/** True if nothing was entered about a nominee, apart from the share. */
 export const isUnnamed = ({ nomineeName, relation, dateOfBirth, taxId }: NewNominee): boolean =>
   ![nomineeName, relation, dateOfBirth, taxId].some(Boolean);
 
@@ -54,7 +54,7 @@ export interface Relative {
 
 const address = () => ({ country: "", state: "", city: "", pin: "", address1: "", address2: "" });
 
-/** What is asked of whoever opens an investment account. Further numbers and addresses stand behind the first contact. */
+/** Returns an empty application for an investment account. Further phone numbers and email addresses follow the first contact. */
 export const newInvestmentAccount = () => ({
   personalDetails: { birthDate: "", gender: "", maritalStatus: "", fullName: "", spouseName: "", motherName: "" },
   identityInfo: [{ value: "", taxId: "", partyId: "", identificationType: "" }],
@@ -87,7 +87,7 @@ export const newInvestmentAccount = () => ({
 
 export type NewInvestmentAccount = ReturnType<typeof newInvestmentAccount>;
 
-/** Begins with what the bank knows of the customer. */
+/** Fills in the data that the bank has about the customer. */
 export async function fillIn(record: NewInvestmentAccount, party: Party): Promise<void> {
   const { id, personalDetails, addresses } = party;
   const { fullName, birthDate, maritalStatus, pepStatus } = personalDetails;
@@ -99,7 +99,7 @@ export async function fillIn(record: NewInvestmentAccount, party: Party): Promis
   const postal = addresses?.[0]?.postalAddress;
   if (!postal) return;
   const { line1, line2, zipCode, city, state, country = "" } = postal;
-  await statesOf(country); // the customer reads his state by its name, and may write another
+  await statesOf(country); // loads the names of the states: the field shows the name, and the customer may enter another one
   const place = { pin: zipCode, city, state: stateName(state ?? "", country), country };
   Object.assign(record.addressDetails[0]!, { address1: line1, address2: line2 ?? "", ...place });
 }
@@ -107,12 +107,12 @@ export async function fillIn(record: NewInvestmentAccount, party: Party): Promis
 export const accountNumberOf = ({ dictionaryArray }: ListedNominee): string | undefined =>
   dictionaryArray?.[0]?.nameValuePairDTOArray?.find(({ genericName }) => genericName?.endsWith(".accountid"))?.value;
 
-/** What the answer tells of the new account. */
+/** The response, with the number of the new account. */
 interface Opened extends Answer {
   investmentAccountDTO?: { accountId: Identifier };
 }
 
-/** The record as the steps keep it: what isn't entered is null, and who is related stands in words, too. */
+/** Opens an investment account. Values that weren't entered are null, and relationships are sent both as a code and as a text. */
 export function createInvestmentAccount(record: NewInvestmentAccount, relationships: readonly Enumerated[] = []): Promise<Opened> {
   const { addressDetails, nominees, additionalDetails, ...data } = emptyToNull(toJS(record));
   const [{ phoneNumber, email } = { phoneNumber: null, email: null }] = data.contactDetails;

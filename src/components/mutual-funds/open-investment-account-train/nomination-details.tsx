@@ -27,10 +27,10 @@ const sharesOf = (nominees: readonly NewNominee[]) => totalPercentage(nominees.m
 export const NominationDetails = observer(({ vm }: { vm: OpeningViewModel }) => {
   const { openInvestmentAccountData: record, nominee: choice, noOfNomineesAllowed: most } = vm;
   const isExisting = choice.source === "EXISTING";
-  // The editor that it has opened holds it now; the next nominee is somebody else.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: after each choice
+  // The open row now contains the chosen nominee. The choice is cleared, so that the next new row is empty.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs after each choice
   useEffect(choice.taken, [choice.count]);
-  /** Whoever was picked, or somebody new, with the share that is left. */
+  /** Returns the nominee that the customer has chosen, or an empty one, with the share that is left. */
   const create = (): NewNominee => {
     const { name = "", relation = "", dateOfBirth = "" }: Partial<ListedNominee> = choice.picked ?? {};
     return {
@@ -113,7 +113,7 @@ export const NominationDetails = observer(({ vm }: { vm: OpeningViewModel }) => 
   );
 });
 
-/** Says that a nominee is being named, as long as it's there. */
+/** Sets `naming` for as long as a nominee is being edited. */
 function Naming({ choice }: { choice: OpeningViewModel["nominee"] }) {
   useEffect(() => {
     choice.naming = true;

@@ -34,7 +34,7 @@ async function fillInPersonal() {
   await press("Next");
 }
 
-test("a customer opens an account in four steps, with what the bank knows of him filled in", async () => {
+test("a customer opens an account in four steps, with the data that the bank has about them filled in", async () => {
   await open("open-investment-account-landing");
   await press("Open an investment account");
 
@@ -71,7 +71,7 @@ test("a customer opens an account in four steps, with what the bank knows of him
   await keep();
   await press("Next");
 
-  // The entry that is open below doesn't take the customer past the fields above it.
+  // The focus is at the top of the step, not in the row that is open further below.
   await waitFor(() => expect(screen.getByRole("button", { name: /FATCA/ })).toHaveFocus());
   await choose("Address Type", "Permanent");
   await choose("Nationality", /^Indian$/);
@@ -105,7 +105,7 @@ test("a customer opens an account in four steps, with what the bank knows of him
   await keep();
   await press("Save");
   expect(await screen.findByRole("tab", { name: "Primary Liabilities", selected: true })).toBeVisible();
-  // What is still being typed isn't lost on the way out.
+  // An unfinished entry isn't lost when the customer leaves the list.
   await choose("Liabilities", "Home Loan");
   await press("Review");
   expect(await screen.findByText(rows.open)).toBeVisible();
@@ -144,13 +144,13 @@ test("a customer opens an account in four steps, with what the bank knows of him
     },
   });
 
-  // That was the third: there may be no other.
+  // This was the third account, and the bank allows no more.
   await press("Open Another account");
   expect(await screen.findByText("You already have maximum number of investment accounts allowed - 3")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Open an investment account" })).toBeNull();
 });
 
-test("a step without a nominee stays done for whoever goes back through it", async () => {
+test("the step for nominees stays completed without any when the customer goes back through it", async () => {
   await open("open-investment-account-landing");
   await press("Open an investment account");
   await fillInPersonal();
@@ -167,7 +167,7 @@ test("a step without a nominee stays done for whoever goes back through it", asy
   expect(await screen.findByRole("textbox", { name: "Occupation" })).toBeVisible();
 });
 
-test("a nominee of another account is taken over, and needs only a share", async () => {
+test("a nominee that the bank already knows can be chosen, and needs only a share", async () => {
   await open("open-investment-account-train", { params: { noOfNomineesAllowed: 2 } });
   await fillInPersonal();
   await screen.findByDisplayValue("411038");
@@ -175,7 +175,7 @@ test("a nominee of another account is taken over, and needs only a share", async
   await pick("Existing");
   await press("Select");
   expect(await screen.findByDisplayValue("Dev Verma")).toBeVisible();
-  expect(screen.queryByRole("button", { name: "Select" })).toBeNull(); // it would take the place of this one
+  expect(screen.queryByRole("button", { name: "Select" })).toBeNull(); // another choice would replace this nominee
   expect(screen.getByLabelText("Share (%)")).toHaveValue("100");
   await enter("Share (%)", "83.35");
   await press("Done");
@@ -183,11 +183,11 @@ test("a nominee of another account is taken over, and needs only a share", async
   await press("Add Nominee");
   await nominate("Arun Verma");
   expect(await screen.findByText("16.65")).toBeVisible();
-  // No more than the bank allows.
+  // The bank allows no more than two.
   expect(screen.getByRole("button", { name: "Add Nominee" })).toBeDisabled();
 });
 
-test("neither gender nor document is asked for while the bank can't tell which there are", async () => {
+test("if the lists of genders and documents can't be read, the customer can continue without either", async () => {
   for (const list of ["gender", "identificationType"]) bank.fail(`GET enumerations/${list}`);
   await open("open-investment-account-landing");
   await press("Open an investment account");

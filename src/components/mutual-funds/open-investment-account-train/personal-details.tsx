@@ -37,7 +37,7 @@ export const PersonalDetails = observer(({ vm }: { vm: OpeningViewModel }) => {
           placeholder={shared.select}
           options={optionsFrom(vm.identificationTypes, (types) => types.filter(({ code }) => code !== "DOB"))}
           {...field(identity, "identificationType", (type, before) => {
-            if (before && type !== before) identity.value = ""; // it was the other document's
+            if (before && type !== before) identity.value = ""; // the number belonged to the previous document
           })}
         />
       )}

@@ -52,7 +52,7 @@ export const additionalRows = {
   ],
 };
 
-/** A list's entries under numbered headings, where there are several. */
+/** Returns the rows of a list's entries, each under a numbered heading. */
 const numbered = <T>(entries: readonly T[], heading: (index: number) => string, rowsOf: (entry: T) => Row[]): Entries =>
   entries.flatMap((entry, at) => [{ heading: heading(at + 1) }, ...rowsOf(entry)]);
 
@@ -64,7 +64,7 @@ interface Section {
   rows: Entries;
 }
 
-/** All that was entered, by the step where it can be changed. */
+/** Returns everything that was entered, by the section in which it can be changed. */
 export function openingSections(vm: OpeningViewModel): Section[] {
   const { personalDetails, identityInfo, contactDetails, addressDetails, nominees, fatcaDetails, additionalDetails } =
     vm.openInvestmentAccountData;

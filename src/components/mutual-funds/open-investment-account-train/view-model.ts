@@ -17,9 +17,9 @@ export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParam
     noOfNomineesAllowed: params.noOfNomineesAllowed,
     openInvestmentAccountData,
     progress: new Progress(),
-    /** The steps, or a part of what the customer may add about his finances. */
+    /** The four steps, or one of the lists of additional details. */
     stage: "steps" as "steps" | AdditionalPart,
-    /** Whether the customer wants to add anything: he is asked once, after the last step. */
+    /** The state of the question whether the customer wants to add details. It's asked once, after the last step. */
     question: "ahead" as "ahead" | "open" | "answered",
     nominee: nomineeChoice(openInvestmentAccountData),
 
@@ -33,7 +33,10 @@ export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParam
     frequencies: reading(() => enumeration("installmentRepaymentFrequency")),
     investmentTypes: reading(() => enumeration("investmentType")),
     nominees: reading(() => fetchNominees("CSA")),
-    /** What the bank knows of the customer has arrived, or won't: the form waits for it, as it would replace what was typed. */
+    /**
+     * True once the bank's data about the customer is filled in, or couldn't be read. The form isn't shown earlier, as the data would
+     * replace entries.
+     */
     begun: false,
 
     async opened() {
@@ -43,12 +46,12 @@ export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParam
       if (party) await fillIn(this.openInvestmentAccountData, party);
       this.begun = true;
     },
-    /** Whoever is named in the first step is meant in the last one, too, unless somebody else was entered there. */
+    /** Copies a change of the name in the first step to the last step, unless another name was entered there. */
     renameRelative(spouseName: string, before: string) {
       const { fatcaDetails } = this.openInvestmentAccountData;
       if (!fatcaDetails.spouseName || fatcaDetails.spouseName === before) fatcaDetails.spouseName = spouseName;
     },
-    /** Whoever comes back from the review has answered already. */
+    /** Asks whether the customer wants to add details. Those who return from the review have already answered: the review opens again. */
     askForMore() {
       if (this.question === "answered") this.review();
       else this.question = "open";
@@ -64,7 +67,7 @@ export const openInvestmentAccountTrain = ({ params, dashboard }: ComponentParam
       this.question = "answered";
       dashboard.loadComponent("investment-account-review", {}, asEntered(this));
     },
-    /** Leads back from the review into one of its sections. */
+    /** Returns from the review to one of its sections. */
     edit(part: AccountPart) {
       this.stage = isStep(part) ? "steps" : part;
       if (isStep(part)) this.progress.current = part;

@@ -32,12 +32,12 @@ function rowsOf({ line, instruction }: Params): (Row | false)[] {
     { label: shared.payFrom, value: purchase?.debitAccountId },
     { label: nls.order, value: line.referenceNumber },
     { label: reports.date, value: line.date },
-    // Its end was only estimated, and is of no use any more.
+    // The end date was only an estimate, and doesn't matter for an order that will be deleted.
     ...timingRows(timedBy(order), !!order.frequency).filter((row) => row && row.label !== shared.endDate),
   ];
 }
 
-/** An order that is to be deleted. */
+/** The review of an order that is to be deleted. */
 export default screen(
   ({ params }: ComponentParams<Params>) => params,
   (params) => (

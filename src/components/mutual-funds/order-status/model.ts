@@ -6,7 +6,7 @@ import type { PlacedPurchase } from "../purchase-mutual-fund-train/view-model";
 import type { PlacedRedemption, RedemptionToChange } from "../redeem-funds-global/view-model";
 import type { PlacedSwitch } from "../switch-funds-global/order";
 
-/** An order as the search tells it, with the account that it's of. */
+/** An order, as returned by the search, with its investment account. */
 export interface OrderLine {
   investmentAccount: string;
   txnRefId: string;
@@ -16,12 +16,12 @@ export interface OrderLine {
   schemeName: string;
   fundHouseCode: string;
   status: string;
-  /** Why it wasn't carried out, or not the last time. */
+  /** The reason why the order, or its latest instalment, wasn't carried out. */
   failureReason?: string;
   orderType: string;
   transactionTypeCode: "PURCHASE" | "REDEEM" | "SWITCH" | (string & {});
   amount: Amount;
-  /** The customer may still change or delete it. */
+  /** True if the customer can still change or delete the order. */
   cancellationAllowed: boolean;
 }
 
@@ -32,7 +32,7 @@ interface OrderSearch extends SchemeSearch {
   toDate: string;
 }
 
-/** The orders of one investment account or, before one is chosen, of all. */
+/** Finds the orders of one investment account or, if none is chosen, of all. */
 export async function searchOrders({ investmentAccount, ...wanted }: OrderSearch): Promise<readonly OrderLine[]> {
   if (!investmentAccount) {
     const accounts = await fetchInvestmentAccounts();
@@ -46,7 +46,7 @@ export async function searchOrders({ investmentAccount, ...wanted }: OrderSearch
   return lines.map((line) => ({ ...line, investmentAccount }));
 }
 
-/** An order in the record of its kind. */
+/** An order, in the member for its kind. */
 interface ToldInstruction {
   accountHoldingPurchaseDTO?: PlacedPurchase;
   accountHoldingRedeemDTO?: PlacedRedemption;
@@ -67,7 +67,7 @@ export async function fetchInstruction(line: OrderLine): Promise<OrderInstructio
   const { accountHoldingRedeemDTO: redemption } = instruction;
   if (!redemption || redemption.accountHoldingId) return instruction;
   const held = await fetchFundHoldings(investmentAccount);
-  // The order doesn't name its folio: one that has its scheme stands for all.
+  // The bank doesn't return the order's folio, so any holding of the same scheme is used.
   const ofScheme = held.filter((holding) => holding.fundHouseCode === fundHouseCode && holding.scheme.schemeName === schemeName);
   const [{ accountHoldingId } = { accountHoldingId: "" }] = ofScheme;
   return { accountHoldingRedeemDTO: { ...redemption, accountHoldingId, folioUntold: ofScheme.length > 1 } };

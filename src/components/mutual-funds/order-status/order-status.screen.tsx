@@ -12,7 +12,7 @@ import { HeldSchemeFields } from "../held-scheme-fields";
 import { nls } from "../mutual-funds-reports.texts";
 import { fetchInstruction, type OrderLine, searchOrders } from "./model";
 
-/** Opens the way by which the order was placed. */
+/** Opens the screen on which the order was placed, to change it. */
 const editOrder = (line: OrderLine, dashboard: DashboardContext): Promise<void> =>
   readThen(
     () => fetchInstruction(line),
@@ -30,7 +30,7 @@ const confirmDeleteOrder = (line: OrderLine, dashboard: DashboardContext): Promi
     (instruction) => dashboard.loadComponent("order-status-review", { line, instruction }),
   );
 
-/** The orders of an investment account. What the fund house hasn't yet can be changed and deleted. */
+/** The orders of an investment account. Those that the fund house hasn't received yet can be changed and deleted. */
 export default searchScreen({
   heading: nls.orderStatusHeader,
   initialValues: () => ({
@@ -43,7 +43,7 @@ export default searchScreen({
     toDate: "",
   }),
   search: searchOrders,
-  atOnce: () => true, // whoever has just placed an order looks for the newest
+  atOnce: () => true, // customers often look for the order that they have just placed
   lists: { houses: fetchFundHouseOptions },
   fields: (criteria) => (
     <>

@@ -3,25 +3,25 @@ import type { Amount } from "@/base-models/values";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { freeUnits } from "./units";
 
-/** An order as it was entered, with what the bank is sent and what the user reads of it. */
+/** An order, with the request that is sent to the bank and the rows that the user sees. */
 export interface OrderEntry<Order extends object = object> {
   order: Order;
   investmentAccount: string;
   body: object;
-  /** The scheme; of a switch the one that is left and the one that is entered. */
+  /** The name of the scheme. For a switch, the scheme that is sold and the one that is bought. */
   names: readonly string[];
   folio: string;
-  /** By today's price, where units were asked for. */
+  /** If units were ordered, the amount at today's price. */
   amount: Amount;
-  /** Units were asked for, which may have another price by then. */
+  /** True if units were ordered, as their price may change until the order is carried out. */
   provisional?: boolean;
-  /** The units that it takes of a holding at once. */
+  /** The units that the order takes from a holding at once. Missing for purchases and plans. */
   takes?: {
     holding: string;
     units: number;
-    /** The fewest that its scheme allows. */
+    /** The minimum number of units, according to the scheme. */
     least: number;
-    /** The order for another number of units, where all that are free were asked for. */
+    /** Returns the same order for another number of units. Only given if the customer has ordered all available units. */
     all?: (units: number) => OrderEntry<Order>;
   };
   rows: SectionedRows;
@@ -29,25 +29,28 @@ export interface OrderEntry<Order extends object = object> {
 
 export type Stop = "fund" | "details" | "cart";
 
-/** What an order takes of a holding. One for all that are free `yields` to another all but the fewest that may be asked for. */
+/**
+ * Returns how many units an order takes from a holding. If it's for all available units and `yields`, it needs only the minimum, and
+ * another order can have the rest.
+ */
 const takenBy = ({ takes }: OrderEntry, holding: string, yields = false): number => {
   if (takes?.holding !== holding) return 0;
   return yields && takes.all ? Math.min(takes.units, Math.max(1, takes.least)) : takes.units;
 };
 
-/** Orders that are placed together, and the one that is on the form. */
+/** The orders that are placed together, and the one on the form. */
 export class OrderCart<Order extends object> {
   entries: readonly OrderEntry<Order>[] = [];
   order: Order;
   stop: Stop = "fund";
-  /** The order on the form was opened for a fund that was chosen elsewhere: there the way back leads. */
+  /** True if the form was opened for a fund that was chosen on another screen. "Back" then returns there. */
   given = false;
-  /** The entry that is on the form again. */
+  /** The entry of the cart that is being changed on the form. Null for a new order. */
   changed: OrderEntry<Order> | null = null;
-  /** The new order that its user has left to look at the others. */
+  /** The unfinished new order that the user left to look at the cart. */
   private left: { order: Order; stop: Stop } | null = null;
 
-  /** `editable` makes records of those members that fields edit. */
+  /** `editable` turns those members into observable records that fields edit. */
   constructor(
     private readonly blank: () => Order,
     private readonly editable = (order: Order): Order => order,
@@ -65,7 +68,7 @@ export class OrderCart<Order extends object> {
     this.stop = stop;
   };
 
-  /** Begins with an order that was placed before, or with those that the bank has refused. Says whether there were any. */
+  /** Starts with an order that is to be changed, or with orders that the bank has refused. Returns false if there are neither. */
   takeUp = (placed: Order | undefined, refused: readonly OrderEntry<Order>[] | undefined): boolean => {
     if (placed) this.begin(placed, "details");
     else if (refused) {
@@ -75,13 +78,16 @@ export class OrderCart<Order extends object> {
     return !!(placed ?? refused);
   };
 
-  /** The units of a holding that the other orders of the cart are about to take. */
+  /** Returns how many units of a holding the other orders in the cart take. */
   takenFrom = (holding: string): number => {
     const yields = this.changed?.takes?.holding === holding;
     return this.entries.reduce((sum, entry) => sum + (entry === this.changed ? 0 : takenBy(entry, holding, yields)), 0);
   };
 
-  /** In place of leaving everything, which would drop the whole cart: only the order on the form is given up. */
+  /**
+   * Drops only the order on the form and opens the cart, since leaving the screen would drop the whole cart. Undefined if the cart is
+   * empty.
+   */
   get cancel(): (() => void) | undefined {
     if (!this.entries.length) return undefined;
     return () => {
@@ -90,12 +96,12 @@ export class OrderCart<Order extends object> {
     };
   }
 
-  /** Whether the entry that is on the form again isn't there as the cart has it. */
+  /** True if the entry that is being changed differs from the one in the cart. */
   get differs(): boolean {
     return !!this.changed && JSON.stringify(this.order) !== JSON.stringify({ ...this.blank(), ...this.changed.order });
   }
 
-  /** A new order, or the one that was begun. */
+  /** Opens a new order, or the one that the user left unfinished. */
   another = (): void => {
     const { left } = this;
     this.begin();
@@ -103,7 +109,7 @@ export class OrderCart<Order extends object> {
     this.left = null;
   };
 
-  /** Goes on with a fund that was picked from a list, in place of the entry that is being changed. */
+  /** Opens the details for a fund that was chosen from a list. If an entry is being changed, the new order will replace it. */
   pick = (given: Partial<Order>): void => {
     const { changed } = this;
     this.begin(given, "details");
@@ -115,7 +121,10 @@ export class OrderCart<Order extends object> {
     this.changed = entry;
   };
 
-  /** What is to be placed now: an order that stays alone needs no cart, others are gathered there. Once it is full, it is shown. */
+  /**
+   * Submits the order on the form. A single order is returned, to be placed without a cart. Otherwise, the order is added to the cart, and
+   * nothing is returned. The next order then opens if the user wants one, unless the cart is full.
+   */
   submit = (entry: OrderEntry<Order>, andAnother: boolean, most = Number.POSITIVE_INFINITY): readonly OrderEntry<Order>[] | undefined => {
     if (!andAnother && !this.entries.length) return [entry];
     this.keep(entry);
@@ -130,7 +139,7 @@ export class OrderCart<Order extends object> {
     this.stop = "cart";
   };
 
-  /** What an order takes less of a holding than before goes to the one that was to take all the others; what it takes more comes from there. */
+  /** If an order now takes fewer or more units of a holding, another order for all available units is adjusted. */
   private release({ takes }: OrderEntry<Order>, present?: OrderEntry<Order>): void {
     if (!takes) return;
     const { holding } = takes;

@@ -4,11 +4,11 @@ import { baseService, fetchList, fetchOnlyRecord } from "@/base-models/service-b
 import { type FundHolding, fetchFundHoldings, type ListedScheme } from "@/records/mutual-funds";
 import type { OrderEntry } from "./cart";
 
-/** The schemes of a fund house and category that can be bought. */
+/** Reads the schemes of a fund house and category that can be bought. */
 export const fetchSchemes = (fundHouseCode: string, schemeCategory: string): Promise<readonly ListedScheme[]> =>
   fetchList("schemedtos", { url: "schemes", query: { fundHouseCode, schemeCategory } });
 
-/** What the bank's research suggests, or what most customers buy. */
+/** Reads the schemes that the bank recommends, or those that most customers buy. */
 export const fetchFundTable = (listType: "RECOMMENDED" | "TOP_PURCHASED"): Promise<readonly ListedScheme[]> =>
   fetchList("schemedtos", { url: "schemes", query: { listType } });
 
@@ -27,7 +27,7 @@ export const fetchHolding = (investmentAccountNumber: string, accountHoldingId: 
     { investmentAccountNumber, accountHoldingId },
   );
 
-/** What is held of a scheme under a folio, where only these are known. */
+/** Finds a holding by its scheme and folio number, if its ID isn't known. */
 export async function findHolding(investmentAccountNumber: string, schemeCode: string, folioNumber: string): Promise<FundHolding> {
   const holdings = await fetchFundHoldings(investmentAccountNumber);
   const found = holdings.find((holding) => holding.scheme.schemeCode === schemeCode && holding.folioNumber === folioNumber);
@@ -36,7 +36,7 @@ export async function findHolding(investmentAccountNumber: string, schemeCode: s
 
 export type OrderKind = "purchase" | "redeem" | "switch";
 
-/** What has become of one order. */
+/** The outcome of one order. */
 export interface OrderOutcome {
   entry: OrderEntry;
   status: number;
@@ -44,7 +44,7 @@ export interface OrderOutcome {
   failureReason?: string;
 }
 
-/** Where orders of each kind are placed below their investment account. */
+/** The end of the address for each kind of order. */
 const addresses = { purchase: "holdings", redeem: "redemptions", switch: "switches" } as const;
 
 const placeOrder = (kind: OrderKind, { investmentAccount, body, names, folio }: OrderEntry): Promise<Numbered> =>
@@ -57,7 +57,7 @@ const placeOrder = (kind: OrderKind, { investmentAccount, body, names, folio }: 
     { investmentAccountId: investmentAccount },
   );
 
-/** Places all orders in one call. Each has an outcome of its own, in their order. */
+/** Places all orders in one request. Returns an outcome for each, in the same order. */
 export async function placeOrders(kind: OrderKind, entries: readonly OrderEntry[]): Promise<OrderOutcome[]> {
   const { parts } = await batchCalls(() => entries.map((entry) => placeOrder(kind, entry)), { showsResults: true });
   return parts.map(({ status, answer, reason }, at) => ({
@@ -68,13 +68,13 @@ export async function placeOrders(kind: OrderKind, entries: readonly OrderEntry[
   }));
 }
 
-/** By what the bank and the customer know an order that was placed before. */
+/** The identifiers of an order that was placed before: one for the bank, and one for the customer. */
 export interface PlacedOrder {
   instructionId: string;
   referenceNumber: string;
 }
 
-/** Saves an order that was placed before, and keeps its number. */
+/** Changes an order that was placed before. It keeps its reference number. */
 export async function updateOrder(entry: OrderEntry, { instructionId, referenceNumber }: PlacedOrder): Promise<OrderOutcome> {
   const answer: Answer = await baseService.update(
     {

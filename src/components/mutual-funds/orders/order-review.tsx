@@ -10,7 +10,7 @@ import { nls } from "./order.texts";
 
 interface OrderReviewParams {
   entries: readonly OrderEntry[];
-  /** An order that was placed before, with its rows as they were. */
+  /** The order that is being changed, with its rows before the change. */
   placed?: PlacedOrder & { rows: OrderEntry["rows"] };
 }
 
@@ -20,7 +20,7 @@ interface Texts {
   order: string;
 }
 
-/** Shows the orders of a cart, or the change of one, and places them. */
+/** Returns the review of a cart's orders, or of a changed order. It also places them. */
 export const orderReview = (kind: OrderKind, texts: Texts): Screen<OrderReviewParams> =>
   screen(
     ({ params, dashboard }: ComponentParams<OrderReviewParams>) => ({

@@ -24,20 +24,23 @@ import { nls } from "./order.texts";
 
 interface Props<Order extends object> {
   cart: OrderCart<Order>;
-  /** Of the customer: whoever has none opens one first. */
+  /** The customer's investment accounts. Customers without one must open one first. */
   accounts: Reading<readonly InvestmentAccount[]>;
   texts: { fund: string; details: string; selected: string; another: string };
   /** How many orders may be placed together. */
   most?: number;
-  /** The stop of the order itself, and the one before it. */
+  /** The two steps of an order: choosing the fund, and the details. */
   fund: () => ReactNode;
   details: () => ReactNode;
-  /** An order that was placed already is changed alone, and keeps its fund. */
+  /** True if the order was placed before and is being changed. It then has no cart, and keeps its fund. */
   placed?: boolean;
   onCheckout: () => unknown;
 }
 
-/** The way to an order: the fund, the order, and the orders that are placed together with it. Without an account there is none. */
+/**
+ * The steps to an order: the fund, the details, and the cart with the orders that are placed together. Customers without an investment
+ * account are invited to open one.
+ */
 export const OrderTrain = (<Order extends object>(props: Props<Order>) => (
   <Loaded reading={props.accounts}>
     {(accounts) => (accounts.length ? <Stops {...props} /> : <Component name="open-investment-account-landing" />)}
@@ -59,7 +62,7 @@ const Stops = observer(<Order extends object>({ cart, texts, most, fund, details
         done={stop === "details" ? ["fund"] : []}
         onChoose={(id) => id === "fund" && cart.go("fund")}
       />
-      {/* An order of the cart that is on the form again goes back by "Save" or "Cancel": the cart knows nothing of what has changed. */}
+      {/* An entry of the cart that is being changed returns there by "Save" or "Cancel". This button would lose the changes. */}
       {entries.length > 0 && !cart.changed && (
         <Button variant="subtle" onClick={() => cart.go("cart")}>
           {format(nls.toCart, { count: entries.length })}
@@ -126,18 +129,18 @@ interface FormProps<Order extends object> {
   heading?: string;
   cart: OrderCart<Order>;
   order: { accepted: string };
-  /** The codes of the schemes that it is about. */
+  /** The codes of the order's schemes. */
   schemes: string;
   placed?: boolean;
   /** How many orders may be placed together. */
   most?: number;
   another: string;
-  /** Another order is wanted beside this one, or not. */
+  /** Called to submit the order. `andAnother` is true if the user wants to add another one. */
   onSubmit: (andAnother: boolean) => unknown;
   children: ReactNode;
 }
 
-/** The order's own form, with the terms that hold for it. */
+/** The form for the details of an order, with the terms that the customer has to accept. */
 export const OrderForm = observer(
   <Order extends object>({
     heading,

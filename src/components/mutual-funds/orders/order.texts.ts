@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What orders to buy, to sell and to switch have in common. */
+/** The texts that orders to buy, sell and switch have in common. */
 export const nls = bundle("wealth-management-miscellaneous", {
   select: "Select",
   investmentAccount: "Investment Account",

@@ -34,17 +34,17 @@ test.each([
   [11, 1, "Units entered greater than currently available 10 units, please enter right number of units to redeem"],
   [0.5, 0.001, "Please enter units to redeem"],
   [10, 1, false],
-])("%d units are judged by a minimum of %d and 10 that are free", (units, minimumUnits, fault) => {
+])("%d units are checked against a minimum of %d and 10 available units", (units, minimumUnits, fault) => {
   expect(unitsFault(units, { minimumUnits, availableUnits: 10 }, redemption)).toBe(fault);
 });
 
-test("all units of a folio are sold, and then none is left", async () => {
+test("all units of a folio can be sold, and then none are left", async () => {
   await open("redeem-funds-global");
   await act(/Mid Cap/, "Redeem");
   await pick("All Units");
   expect(screen.getByRole("textbox", { name: "Units to Redeem" })).toHaveValue("320.102");
   await agree();
-  // They are gone, as far as the next order is concerned.
+  // For the next order, these units are no longer available.
   await press("Redeem Another Fund");
   const sold = await rowOf(/Mid Cap/);
   expect(within(sold).getByRole("cell", { name: "0" })).toBeVisible();
@@ -62,7 +62,7 @@ test("all units of a folio are sold, and then none is left", async () => {
   expect(unitsOf("SGRMC", "5102001")).toBeUndefined();
 });
 
-test("all units are those that another order of the cart leaves, also once it takes fewer or more", async () => {
+test("an order for all units takes what another order in the cart leaves, even if that is changed later", async () => {
   await open("redeem-funds-global");
   await act(/Mid Cap/, "Redeem");
   await enter("Units to Redeem", "100");
@@ -81,7 +81,7 @@ test("all units are those that another order of the cart leaves, also once it ta
     await press("Save");
   };
   await changeFirst("40");
-  await changeFirst("320"); // the other one keeps a whole unit
+  await changeFirst("320"); // the order for all units keeps one of them
   expect(await screen.findByText(/greater than currently available 319.102 units/)).toBeVisible();
   await enter("Units to Redeem", "60");
   await press("Save");
@@ -92,7 +92,7 @@ test("all units are those that another order of the cart leaves, also once it ta
   expect(orders.slice(-2)).toMatchObject([{ units: 60 }, { units: 260.102 }]);
 });
 
-test("all units are sold where there are finer parts of them than can be typed", async () => {
+test("all units can be sold, even if they have more decimals than can be typed", async () => {
   const finer = (told: object) => JSON.parse(JSON.stringify(told).replaceAll("320.102", "320.1027"));
   tell("GET accounts/investmentAccounts", finer);
   await open("redeem-funds-global");
@@ -104,7 +104,7 @@ test("all units are sold where there are finer parts of them than can be typed",
   expect(await beside("Units to Redeem")).toBe("320.1027");
 });
 
-test("a third order goes to the cart with the way to another, which stays shut until one of them is deleted", async () => {
+test("the cart is full after three orders, and another one is possible only after one is deleted", async () => {
   await open("redeem-funds-global");
   for (const scheme of [/Mid Cap/, /Liquid/, /Corporate Bond/]) {
     await act(scheme, "Redeem");
@@ -116,13 +116,13 @@ test("a third order goes to the cart with the way to another, which stays shut u
   expect(screen.getByRole("button", { name: "Redeem Another Fund" })).toBeDisabled();
   await act(/Liquid/, "Edit");
   await press("Done Fund Details");
-  await press("Cancel"); // the only way back to the others from here
+  await press("Cancel"); // the only way back to the cart from here
   await act(/Liquid/, "Delete Order");
   await press("Yes");
   await waitFor(() => expect(screen.getByRole("button", { name: "Redeem Another Fund" })).toBeEnabled());
 });
 
-test("a withdrawal plan says for how many instalments there are units, and ends with them", async () => {
+test("a withdrawal plan says how many instalments the units cover, and ends when they are used up", async () => {
   await open("redeem-funds-global");
   await act(/Liquid/, "SWP");
   await enter("SWP Amount", "15000");
@@ -140,7 +140,7 @@ test("a withdrawal plan says for how many instalments there are units, and ends 
   expect(orders.at(-1)).toMatchObject({ done: 3, status: "PROCESSED" }); // it has paid twice
 });
 
-test("a switch never leads into the scheme that it leaves", async () => {
+test("a switch is placed with both schemes, and the bank refuses one into the same scheme", async () => {
   await open("switch-funds-global", {
     params: {
       schemeCode: "BNYLC",
@@ -176,7 +176,7 @@ test("a switch never leads into the scheme that it leaves", async () => {
   expect(refused.body.message.detail).toBe("Choose another scheme to switch into.");
 });
 
-test("units of one fund aren't those of the next one that is left", async () => {
+test("the number of units is cleared when another fund is to be sold", async () => {
   await open("switch-funds-global");
   await choose("Fund House", "Sagar");
   await choose("Scheme Name", "Mid Cap");
@@ -190,7 +190,7 @@ test("units of one fund aren't those of the next one that is left", async () => 
   expect(await screen.findByRole("textbox", { name: "Units" })).toHaveValue("");
 });
 
-test("what was to be entered is chosen anew once it is the scheme that is left", async () => {
+test("the scheme to buy is cleared if it becomes the scheme to sell", async () => {
   await open("switch-funds-global");
   await choose("Fund House", "Sagar");
   await choose("Scheme Name", "Mid Cap");
@@ -205,7 +205,7 @@ test("what was to be entered is chosen anew once it is the scheme that is left",
   expect(screen.queryByRole("textbox", { name: "Units" })).toBeNull();
 });
 
-test("all units are those of the scheme that is left in the end", async () => {
+test("an order for all units follows when the scheme to sell is changed", async () => {
   const answer = bank.hold("GET accounts/investmentAccounts");
   await open("switch-funds-global", {
     params: {
@@ -230,7 +230,7 @@ test("all units are those of the scheme that is left in the end", async () => {
   expect(screen.getByRole("radio", { name: "All Units" })).toBeChecked();
 });
 
-test("a plan that runs keeps its days while its amount changes, and can be deleted; what the fund house has can't", async () => {
+test("a running plan keeps its dates when its amount is changed, and an order that the fund house already has can't be changed", async () => {
   const plan = findOrRefuse(orders, "WM10000001", "instructionRefId");
   const { startDate } = plan;
   await open("order-status");
@@ -243,15 +243,15 @@ test("a plan that runs keeps its days while its amount changes, and can be delet
   expect(screen.getByRole("textbox", { name: "Start Date" })).toHaveAttribute("readonly");
   await agree();
   await press("Save");
-  expect(await screen.findByText("₹ 1,000.00")).toBeVisible(); // what it was
+  expect(await screen.findByText("₹ 1,000.00")).toBeVisible(); // the previous amount
   await press("Confirm");
   expect(await screen.findByText(/successfully initiated/)).toBeVisible();
-  expect(screen.getByText("WM10000001"), "by which it is found").toBeVisible();
+  expect(screen.getByText("WM10000001"), "the changed order keeps its reference number").toBeVisible();
   expect(plan).toMatchObject({ amount: 1500, installments: 52, frequency: "WEEKLY", done: 10, folioNumber: "5102002" });
   expect(plan.startDate.slice(0, 10)).toBe(startDate.slice(0, 10));
 });
 
-test("an order for today still has its day while its amount changes", async () => {
+test("an order for today keeps its date when its amount is changed", async () => {
   const order: Order = {
     instructionRefId: "WM10000003",
     accountId,
@@ -282,15 +282,15 @@ test("an order for today still has its day while its amount changes", async () =
   ]);
 });
 
-test("a redemption is changed, though the order tells only its scheme", async () => {
+test("a redemption can be changed, although the bank returns only its scheme and not its folio", async () => {
   const order = { accountId, schemeCode: "BNYLC", folioNumber: "5101002", bankAccountId: "100100004121", done: 0 } as const;
   const placed = { instructionRefId: "WM10000004", transactionTypeCode: "REDEEM", instructionTypeCode: "ONE_TIME", units: 20 } as const;
   const sells = { ...order, ...placed, date: day(0), startDate: day(0), status: "ACCEPTED" } as const;
   orders.push({ ...sells, instructionRefId: "WM10000007", folioNumber: "5101001", units: 100 }, sells);
   await open("order-status");
   await act(/WM10000004/, "Click To Edit");
-  await enter("Units to Redeem", "50.779"); // all of the second folio, with those of this order
-  expect(screen.queryByText("No. of Units Held")).toBeNull(); // it may be either folio
+  await enter("Units to Redeem", "50.779"); // all units of the second folio, including those of this order
+  expect(screen.queryByText("No. of Units Held")).toBeNull(); // the order may belong to either folio
   await agree();
   await press("Save");
   await screen.findByRole("button", { name: "Confirm" });
@@ -300,7 +300,7 @@ test("a redemption is changed, though the order tells only its scheme", async ()
   expect(orders.at(-1)).toMatchObject({ units: 50.779, folioNumber: "5101002" });
 });
 
-test("a switch that is changed keeps both its sides", async () => {
+test("a changed switch keeps both its schemes", async () => {
   const order = { accountId, schemeCode: "BNYLC", folioNumber: "5101002", date: day(0), startDate: day(3), done: 0 } as const;
   const plan = { instructionTypeCode: "STP", amount: 1000, frequency: "WEEKLY", installments: 6 } as const;
   const switchIn = { schemeCode: "SGRCB", folioNumber: "5102002" };
@@ -315,7 +315,7 @@ test("a switch that is changed keeps both its sides", async () => {
   expect(orders.at(-1)).toMatchObject({ ...plan, amount: 1200, schemeCode: "BNYLC", folioNumber: "5101002", switchIn });
 });
 
-test("what is bought first, to be switched in parts, tells what it costs in the account's currency", async () => {
+test("the initial purchase of a switch plan also shows its price in the account's currency", async () => {
   const order = { accountId, schemeCode: "MNSGL", folioNumber: "NEW", date: day(0), startDate: day(3), done: 0 } as const;
   const plan = { instructionTypeCode: "PSTP", amount: 100, frequency: "WEEKLY", installments: 6, purchaseAmount: 1000 } as const;
   const switchIn = { schemeCode: "SGRCB", folioNumber: "5102002" };
@@ -327,7 +327,7 @@ test("what is bought first, to be switched in parts, tells what it costs in the 
   expect(await screen.findByText("At the rate of ₹ 84.10 this costs ₹ 42,050.00.")).toBeVisible();
 });
 
-test("an order is changed though its investment account isn't listed any more: the bank judges that", async () => {
+test("an order can be changed although its investment account is no longer listed: the bank decides whether that is allowed", async () => {
   await open("order-status");
   await rowOf(/WM10000001/);
   tell("GET accounts/investmentAccounts", (told) => ({ ...told, investmentAccounts: [] }));
@@ -338,8 +338,8 @@ test("an order is changed though its investment account isn't listed any more: t
   expect(await screen.findByText(/successfully/)).toBeVisible();
 });
 
-test("an order is deleted once its customer has said so twice", async () => {
-  await open("order-status"); // which shows the orders of all accounts
+test("an order is deleted after the customer has confirmed it twice", async () => {
+  await open("order-status"); // shows the orders of all accounts
   await act(/WM10000001/, "Delete");
   await press("Yes");
   await press("Proceed");

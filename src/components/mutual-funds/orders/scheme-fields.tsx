@@ -6,7 +6,7 @@ import { fetchFundCategories, fetchFundHouseOptions } from "@/records/mutual-fun
 import { fetchSchemes } from "./model";
 import { nls } from "./order.texts";
 
-/** A scheme of any fund house. */
+/** A scheme of any fund house, with the choices that lead to it. */
 export interface ChosenScheme {
   fundHouseCode: string;
   fundCategoryCode: string;
@@ -15,14 +15,14 @@ export interface ChosenScheme {
 
 interface Props {
   choice: ChosenScheme;
-  /** A scheme that isn't offered. */
+  /** The code of a scheme that isn't offered. */
   except?: string;
   placeholder?: string;
-  /** The user has chosen something else. */
+  /** Called after the user has changed one of the fields. */
   onChange?: () => void;
 }
 
-/** A fund house, a category of its funds, and one of them. */
+/** Fields for a fund house, a category of its funds, and one of them. */
 export const SchemeFields = observer(({ choice, except, placeholder = nls.select, onChange }: Props) => {
   const [fields] = useState(() =>
     dependentOptions(choice, {

@@ -24,22 +24,22 @@ export interface Timed {
 
 export const noTime = (): Timed => ({ when: "NOW", scheduledDate: "", startDate: "", frequency: "", installments: null });
 
-/** Months count thirty days. */
+/** The length of an instalment's period in days. Months count as thirty days. */
 const lengths: Record<string, number> = { DAILY: 1, WEEKLY: 7, MONTHLY: 30 };
 
-/** The day on which the last instalment ends, as long as nothing comes between. */
+/** Returns the estimated last day of an instalment plan. Undefined while the plan is incomplete, or if its frequency isn't known. */
 export function estimatedEnd({ startDate, frequency, installments }: Pick<Timed, "startDate" | "frequency" | "installments">) {
   const length = lengths[frequency];
   return startDate && length && installments ? addDays(startDate, length * installments - 1) : undefined;
 }
 
-/** What the bank is sent of it. */
+/** Returns the members that are sent to the bank. */
 export const timingOf = ({ when, scheduledDate, startDate, frequency, installments }: Timed, inParts: boolean): Partial<Timed> => {
   if (inParts) return { startDate, frequency, installments };
   return when === "LATER" ? { scheduledDate } : {};
 };
 
-/** What the bank has kept of it. */
+/** Returns the timing of an order that was placed before, as the form needs it. */
 export const timedBy = ({ scheduledDate, startDate, frequency, installments }: Partial<Timed>): Timed => ({
   when: scheduledDate ? "LATER" : "NOW",
   scheduledDate: scheduledDate ?? "",
@@ -48,7 +48,7 @@ export const timedBy = ({ scheduledDate, startDate, frequency, installments }: P
   installments: installments ?? null,
 });
 
-/** `count` is what instalments are called. */
+/** Returns the rows for the review. `count` is the label of the number of instalments. */
 export const timingRows = (order: Timed, inParts: boolean, count = nls.installments): (Row | false)[] =>
   inParts
     ? [
@@ -59,10 +59,10 @@ export const timingRows = (order: Timed, inParts: boolean, count = nls.installme
       ]
     : [{ label: nls.when, value: nls.times[order.when] }, order.when === "LATER" && { label: nls.orderDate, value: order.scheduledDate }];
 
-/** Some of an order's instalments were carried out already. */
+/** True if a plan started before today, so that some of its instalments were already carried out. */
 export const hasBegun = ({ startDate }: Timed): boolean => !!startDate && dayOf(startDate) < getDate("ISO_DATE");
 
-/** How many instalments can be taken from what there is. Without an instalment, it lasts. */
+/** Returns how many instalments a value covers. Infinity if no instalment was entered. */
 export const instalmentsIn = (worth: number, instalment: number | null): number =>
   instalment ? Math.floor(worth / instalment + 1e-9) : Infinity;
 
@@ -70,19 +70,19 @@ interface Props {
   order: Timed;
   scheme: InvestmentScheme;
   inParts: boolean;
-  /** How far ahead an order may be placed. */
+  /** The number of days that an order can be dated ahead. */
   daysAhead?: number;
-  /** What instalments are called here. */
+  /** The label of the number of instalments. */
   count?: string;
-  /** On which days of a month instalments can begin, where that isn't every day. */
+  /** The days of the month on which instalments can start. Empty if every day is possible. */
   firstDays?: readonly number[];
-  /** Said where no number of instalments was chosen. */
+  /** The message if no number of instalments was chosen. */
   countMissing?: string;
-  /** Says how few instalments there may be. */
+  /** The text before the smallest possible number of instalments. */
   least?: string;
-  /** Of instalments that take something away: for how many of them there is enough. */
+  /** The number of instalments that the available units cover, for plans that sell units. */
   lasts?: number;
-  /** The order as it was placed: once its instalments have begun, their days stay. */
+  /** The order as it was placed. If its instalments have already started, their start date and frequency can't be changed. */
   placed?: Timed;
 }
 
@@ -155,7 +155,7 @@ export const TimingFields = observer(
           options={counts.toSorted((one, other) => one - other).map((value) => ({ value, label: String(value) }))}
           {...field(order, "installments")}
         />
-        {/* How many are still to come of those that have begun isn't known. */}
+        {/* If the plan has already started, it isn't known how many instalments remain. */}
         {!begun && lasts < (order.installments ?? 0) && (
           <p role="status">{format(nls.tooMany, { count: lasts, installments: order.installments })}</p>
         )}

@@ -15,9 +15,9 @@ import type { PlacedOrder } from "./model";
 import { nls } from "./order.texts";
 import { freeUnits } from "./units";
 
-/** What a train of orders is opened with. */
+/** The parameters of the screens for orders. */
 export interface TrainParams<Order extends object, Placed> extends Partial<HeldScheme> {
-  /** An order that was placed before, to be changed. */
+  /** An order that was placed before and is to be changed. */
   change?: PlacedOrder & { order: Placed };
   /** Orders that the bank has refused. */
   refused?: readonly OrderEntry<Order>[];
@@ -25,15 +25,15 @@ export interface TrainParams<Order extends object, Placed> extends Partial<HeldS
 
 interface Kind<Order extends object, Placed> {
   blank: () => Order;
-  /** The form of an order that was placed before. */
+  /** Returns an order that was placed before, as the form needs it. */
   orderOf: (placed: Placed) => Order;
   editable?: (order: Order) => Order;
   review: "purchase-order-review" | "redeem-funds-review" | "switch-funds-review";
-  /** Begins with the scheme or holding that the train was opened for. */
+  /** Starts with the scheme or holding that the screen was opened for. */
   begin: (cart: OrderCart<Order>) => void;
 }
 
-/** What purchases, redemptions and switches have in common: the cart, what their forms choose from, and the way to the review. */
+/** The view model that purchases, redemptions and switches have in common: the cart, the data for the forms, and the way to the review. */
 export const orderTrain = <Order extends { investmentAccount: string }, Placed>(
   { params: { change, refused }, dashboard }: ComponentParams<TrainParams<Order, Placed>>,
   { blank, orderOf, editable, review, begin }: Kind<Order, Placed>,
@@ -56,7 +56,10 @@ export const orderTrain = <Order extends { investmentAccount: string }, Placed>(
   accountOf({ investmentAccount }: Order): InvestmentAccount | undefined {
     return this.accounts.value?.find(({ accountId }) => accountId.value === investmentAccount);
   },
-  /** Whether an order may still be placed for an account that is gone, the bank says. */
+  /**
+   * Returns the identifier of the order's account, even if the account is no longer listed: the bank decides whether the order is still
+   * allowed.
+   */
   accountIdOf(order: Order): Identifier {
     const { investmentAccount: value } = order;
     return this.accountOf(order)?.accountId ?? { value, displayValue: value };
@@ -64,11 +67,14 @@ export const orderTrain = <Order extends { investmentAccount: string }, Placed>(
   houseName(code: string): string | undefined {
     return this.houses.value?.find(({ fundHouseCode }) => fundHouseCode === code)?.fundHouseName;
   },
-  /** Without what other orders are about to take, also those of the cart. What the one that is being changed has taken counts as there. */
+  /**
+   * Returns the units that an order can take. Those of pending orders and of other orders in the cart are excluded. `own` are the units of
+   * the order that is being changed, which are available for it.
+   */
   unitsFor(investmentAccount: string, { accountHoldingId, investmentSummary }: FundHolding, own: number): number {
     return freeUnits(investmentSummary.availableUnits + own - this.cart.takenFrom(`${investmentAccount} ${accountHoldingId}`));
   },
-  /** Leads to the review, or to the cart; a changed order is reviewed beside what it was. */
+  /** Opens the review, or adds the order to the cart. The review of a changed order also shows its previous values. */
   place(entry: OrderEntry<Order>, andAnother: boolean, rowsOf: (order: Order) => SectionedRows) {
     if (!this.placed) return this.checkout(this.cart.submit(entry, andAnother, this.settings.value?.orders));
     const { order, ...placed } = this.placed;

@@ -4,7 +4,7 @@ import { format } from "@/base-models/formatters";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 
-/** Units without what reckoning with them adds far behind the point. */
+/** Removes the rounding errors of a calculated number of units. It's never negative. */
 export const freeUnits = (units: number): number => Math.max(0, Math.round(units * 1e6) / 1e6);
 
 interface Limits {
@@ -18,7 +18,10 @@ interface Texts {
   noUnits: string;
 }
 
-/** What is wrong with a number of units. A part of a single unit can't be sold. Without limits, the units are still to be bought. */
+/**
+ * Returns what is wrong with a number of units, or false. Less than one unit can't be sold. `limits` is null if the units still have to be
+ * bought.
+ */
 export function unitsFault(units: number, limits: Limits | null, texts: Texts): string | false {
   if (limits && units < limits.minimumUnits) return texts.belowMinimum;
   if (limits && units > limits.availableUnits) return format(texts.aboveAvailable, { availableUnits: limits.availableUnits });
@@ -28,12 +31,14 @@ export function unitsFault(units: number, limits: Limits | null, texts: Texts): 
 interface Props {
   order: { units: number | null };
   limits: Limits | null;
-  /** All that are free, however many that has become since they were asked for, or the scheme was chosen. */
+  /**
+   * True if the order is for all available units. The number follows when other units become available, or when another scheme is chosen.
+   */
   all: boolean;
   texts: Texts & { units: string };
 }
 
-/** How many units are to leave a scheme. */
+/** A field for the number of units to sell or switch. */
 export const UnitsField = observer(({ order, limits, all, texts }: Props) => {
   const every = all ? limits?.availableUnits : undefined;
   useEffect(() => {

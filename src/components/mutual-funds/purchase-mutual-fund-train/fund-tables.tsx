@@ -16,7 +16,7 @@ import type { PurchaseViewModel } from "./view-model";
 
 type List = keyof typeof nls.lists;
 
-/** Funds to buy at once. */
+/** Lists of recommended and popular funds, which can be bought from there. */
 export const FundTables = observer(({ vm }: { vm: PurchaseViewModel }) => {
   const [list, setList] = useState<List>("RECOMMENDED");
   return (

@@ -12,7 +12,9 @@ export async function fetchPurchaseTypes(): Promise<readonly PurchaseType[]> {
   return purchaseTypes;
 }
 
-/** On which days of a month a scheme's instalments can begin; none in particular where it names no days. */
+/**
+ * Reads the days of the month on which a scheme's instalments can start. Empty if the scheme names no such days, or if they can't be read.
+ */
 export async function fetchFirstDays(schemeCode: string): Promise<readonly number[]> {
   const { dateAllowed = "" } = (await unlessFailed(() => fetchInvestmentDetails(schemeCode)))?.systematicInvestment ?? {};
   return /^[\d\s,]+$/.test(dateAllowed) ? (dateAllowed.match(/\d+/g) ?? []).map(Number) : [];

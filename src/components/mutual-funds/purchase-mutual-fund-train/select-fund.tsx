@@ -17,7 +17,7 @@ import type { PurchaseViewModel } from "./view-model";
 
 const noScheme = { fundHouseCode: "", fundCategoryCode: "", schemeCode: "", folioNumber: "" };
 
-/** The fund that is to be bought: any, or one that the customer has already. */
+/** The choice of the fund to buy: any fund, or one that the customer already has. */
 export const SelectFund = observer(({ vm }: { vm: PurchaseViewModel }) => {
   const { order, go } = vm.cart;
   return (

@@ -24,7 +24,7 @@ interface PurchaseOrder extends Timed {
   folioNumber: string;
   instructionTypeCode: string;
   payFrom: Account | null;
-  /** Of an order that was placed before. */
+  /** The account that pays for an order that was placed before. */
   paidFrom: Identifier | null;
   dividendOption: "PAYOUT" | "REINVEST";
   amount: number | null;
@@ -47,7 +47,7 @@ const blank = (): PurchaseOrder => ({
   ...noTime(),
 });
 
-/** A purchase as the bank keeps it. */
+/** A purchase, as returned by the bank. */
 export interface PlacedPurchase extends Partial<Timed> {
   investmentAccountNumber: Identifier;
   fundHouseCode: string;
@@ -75,7 +75,7 @@ const orderOf = (placed: PlacedPurchase): PurchaseOrder => ({
 export const isInParts = ({ instructionTypeCode }: Pick<PurchaseOrder, "instructionTypeCode">): boolean =>
   ["SIP", "SI"].includes(instructionTypeCode);
 
-/** A fund that is held already needs no choice. */
+/** Opens the details at once if the screen was opened for a fund that the customer already has. */
 function beginWith(
   { schemeCode, fundHouseCode, folioNumber, instructionTypeCode, investmentAccount }: Partial<HeldScheme>,
   cart: OrderCart<PurchaseOrder>,
@@ -101,7 +101,7 @@ export const purchaseTrain = (given: ComponentParams<TrainParams<PurchaseOrder, 
     scheme: reading(fetchFundScheme),
     firstDays: reading(fetchFirstDays),
 
-    /** A fund of one of the tables needs no form. */
+    /** Opens the details for a fund from one of the lists, without the form for choosing one. */
     buy({ schemeCode, fundHouseCode, fundCategory }: ListedScheme, instructionTypeCode: string) {
       const { fundCategoryCode } = fundCategory;
       this.cart.pick({ schemeCode, fundHouseCode, fundCategoryCode, instructionTypeCode });

@@ -27,7 +27,7 @@ const FundLink = ({ schemeCode, schemeName }: FundHolding["scheme"]) => {
   );
 };
 
-/** What is to be sold, among all that an account holds. */
+/** The choice of the holding to sell, among all those of an account. */
 export const SelectHolding = observer(({ vm }: { vm: RedeemViewModel }) => {
   const { criteria, found } = vm;
   const fundCount = vm.settings.value?.orders;

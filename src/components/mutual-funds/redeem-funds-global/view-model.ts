@@ -24,7 +24,10 @@ export type RedeemType = keyof typeof nls.kinds;
 interface RedeemOrder extends Timed {
   investmentAccount: string;
   holdingId: string;
-  /** The fund is held in several folios, and the bank doesn't tell which of them an order sells: `holdingId` is only one of them. */
+  /**
+   * True if the fund is held in several folios, and the bank doesn't return which of them the order sells. `holdingId` is then only one of
+   * them.
+   */
   folioUntold?: boolean;
   redeemType: RedeemType;
   units: number | null;
@@ -42,7 +45,7 @@ const blank = (): RedeemOrder => ({
   ...noTime(),
 });
 
-/** A redemption as the bank keeps it. */
+/** A redemption, as returned by the bank. */
 export interface PlacedRedemption extends Partial<Timed> {
   investmentAccountNumber: Identifier;
   accountHoldingId: string;
@@ -51,7 +54,7 @@ export interface PlacedRedemption extends Partial<Timed> {
   txnAmount?: Amount;
 }
 
-/** The same as its change begins with it. */
+/** A redemption that is to be changed. */
 export type RedemptionToChange = PlacedRedemption & Pick<RedeemOrder, "folioUntold">;
 
 const orderOf = ({ txnUnits, txnAmount, ...placed }: RedemptionToChange): RedeemOrder => ({
@@ -65,13 +68,13 @@ const orderOf = ({ txnUnits, txnAmount, ...placed }: RedemptionToChange): Redeem
   amount: txnAmount?.amount ?? null,
 });
 
-/** By today's price, where units are sold. */
+/** Returns the amount of an order. If units are sold, it's their value at today's price. */
 const amountOf = ({ amount, units }: RedeemOrder, { nav }: InvestmentScheme): Amount => ({
   amount: amount ?? rounded((units ?? 0) * nav.amount, nav.currency),
   currency: nav.currency,
 });
 
-/** What is held, with the scheme that it's held of. */
+/** A holding, with the details of its scheme. */
 interface Held {
   holding: FundHolding;
   scheme: InvestmentScheme;
@@ -97,7 +100,7 @@ export const redeemTrain = (given: ComponentParams<TrainParams<RedeemOrder, Rede
           cart.pick({ investmentAccount: investmentAccount.value!, holdingId, redeemType: instructionTypeCode === "SWP" ? "SWP" : "UN" });
       },
     }),
-    /** What is looked for and found, also for whoever comes back to choose something else. */
+    /** The search for holdings and its results. They're kept for users who return to choose another holding. */
     criteria: observable<SchemeSearch>({ investmentAccount: "", fundHouseCode: "", schemeCode: "" }),
     found: reading(searchHoldings),
     held: reading(fetchHeld),
@@ -105,7 +108,7 @@ export const redeemTrain = (given: ComponentParams<TrainParams<RedeemOrder, Rede
       return this.accounts.value?.[0]?.accountId.value ?? "";
     },
 
-    /** What the first account holds, or the one that was chosen. */
+    /** Lists the holdings of the chosen account or, if there is none, of the first one. */
     list() {
       this.criteria.investmentAccount ||= this.firstAccount;
       this.found.read({ ...this.criteria });
@@ -113,7 +116,7 @@ export const redeemTrain = (given: ComponentParams<TrainParams<RedeemOrder, Rede
     pick(investmentAccount: string, holdingId: string, redeemType: RedeemType) {
       this.cart.pick({ investmentAccount, holdingId, redeemType });
     },
-    /** Without end where it isn't known what is sold: the bank judges that. */
+    /** Returns how many units can be sold. Infinity if the order's folio isn't known: the bank checks the number. */
     availableUnits(investmentAccount: string, holding: FundHolding): number {
       const { units, amount, redeemType, folioUntold } = this.placed?.order ?? blank();
       if (folioUntold) return Number.POSITIVE_INFINITY;
@@ -162,7 +165,7 @@ export const redeemTrain = (given: ComponentParams<TrainParams<RedeemOrder, Rede
         rows: this.rowsOf(order, held),
         body: {
           investmentAccountNumber: this.accountIdOf(order),
-          accountHoldingId: this.placed ? undefined : order.holdingId, // which the bank knows of an order that it has
+          accountHoldingId: this.placed ? undefined : order.holdingId, // the bank already knows the holding of an existing order
           fundHouseCode: holding.fundHouseCode,
           instructionTypeCode: inParts ? "SWP" : "ONE_TIME",
           txnUnits: order.units ?? undefined,

@@ -15,7 +15,7 @@ const riskProfileAccountSelection = ({ dashboard }: ComponentParams) =>
   viewModel({
     accounts: reading(fetchInvestmentAccounts),
     account: "",
-    /** What the next screen was told, for whoever comes back to look at the account. */
+    /** The answers to the questionnaire on the next screen. They're kept here for customers who return to check the account. */
     answers: observable<RiskAnswers>({}),
     ask() {
       const { accountId, primaryHolderName, holdingPattern } = this.accounts.value!.find(
@@ -28,7 +28,7 @@ const riskProfileAccountSelection = ({ dashboard }: ComponentParams) =>
     },
   });
 
-/** Whose profile is asked for. Whoever has no account yet is led to open one. */
+/** The choice of the account whose risk profile is to be found. Customers without an account are invited to open one. */
 export default screen(
   riskProfileAccountSelection,
   (vm) => (

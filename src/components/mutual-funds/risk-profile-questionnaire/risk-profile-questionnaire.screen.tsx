@@ -14,7 +14,7 @@ import { calculateRiskProfiles, fetchRiskProfileQuestionnaire, type ProfiledAcco
 
 interface Params {
   investmentAccount: ProfiledAccount;
-  /** As the earlier screen keeps them, should its user come back there. */
+  /** The answers. The previous screen keeps this record, in case the user returns there. */
   answers: RiskAnswers;
 }
 
@@ -37,7 +37,8 @@ const riskProfileQuestionnaire = ({ params, dashboard }: ComponentParams<Params>
       const { investmentAccount } = this;
       const riskProfileCategory = await calculateRiskProfiles(answers);
       if (riskProfileCategory) dashboard.loadComponent("risk-profile-review", { investmentAccount, riskProfileCategory }, this);
-      else dashboard.loadComponent("choose-risk-profile", { investmentAccount }); // nobody has told him: he says so himself
+      // The bank returned no profile, so customers choose one themselves
+      else dashboard.loadComponent("choose-risk-profile", { investmentAccount });
     },
     back() {
       this.at--;

@@ -8,19 +8,19 @@ const answer = async (text: string, button = "Next") => {
   await press(button);
 };
 
-test("answers come to a profile, which the customer may replace by another before it is saved", async () => {
+test("the answers result in a risk profile, which the customer can replace by another before it's saved", async () => {
   tell("POST riskProfileQuestionnaire/submissions", ({ riskProfileCategory }) => ({ riskProfile: { code: riskProfileCategory } }));
   await open("risk-profile-account-selection");
   await choose("Investment Account", "4132");
   await press("Know your risk Profile");
 
   await press("Next");
-  expect(await screen.findByText("1 / 4")).toBeVisible(); // not without an answer
+  expect(await screen.findByText("1 / 4")).toBeVisible(); // an answer is required
   await answer("In 5 to 10 years");
   expect(screen.getByRole("main")).toHaveFocus(); // the button that led to the second question is gone
   act(() => history.back());
   expect(await screen.findByText("1 / 4")).toBeVisible();
-  act(() => history.back()); // to look at the account
+  act(() => history.back()); // returns to the choice of the account
   await press("Know your risk Profile");
   expect(await screen.findByRole("radio", { name: "In 5 to 10 years" })).toBeChecked();
   await press("Next");
@@ -28,7 +28,7 @@ test("answers come to a profile, which the customer may replace by another befor
   await answer("About half");
   await answer("3 to 10 years", "Calculate Risk Profile");
 
-  expect(await screen.findByText("Growth")).toBeVisible(); // 4, 5, 3 and 4
+  expect(await screen.findByText("Growth")).toBeVisible(); // the answers count 4, 5, 3 and 4
   expect(await screen.findByText("Large Cap 50%")).toBeVisible();
   await press("Disagree");
   await press("Ok");
@@ -42,7 +42,7 @@ test("answers come to a profile, which the customer may replace by another befor
   expect(bank.sent("POST accounts/investmentAccounts/100160004132/riskProfile")).toEqual([{ riskProfileCode: "Cautious" }]);
 });
 
-test("whoever has no investment account is led to open one", async () => {
+test("a customer without an investment account is invited to open one", async () => {
   await open("risk-profile-account-selection", { as: "careful" });
   expect(await screen.findByRole("button", { name: "Open an investment account" })).toBeVisible();
 });

@@ -40,7 +40,7 @@ const riskProfileReview = ({ params, rootModel, dashboard }: ComponentParams<Par
     },
   });
 
-/** What the answers come to. The customer may see himself otherwise. */
+/** The risk profile that results from the answers. Customers who disagree can choose one themselves, or answer again. */
 export default screen(
   riskProfileReview,
   (vm) => {

@@ -10,12 +10,12 @@ type SwitchBy = keyof typeof nls.kinds;
 export interface SwitchOrder extends Timed {
   switchType: SwitchType;
   investmentAccount: string;
-  /** Whether the scheme that is bought first, to be switched from, is held already. */
+  /** If the scheme is bought first and then sold in parts: whether the customer already holds it. */
   source: "NEW" | "EXISTING";
   out: ChosenScheme & { folioNumber: string };
   purchaseAmount: number | null;
   payFrom: Account | null;
-  /** Of an order that was placed before. */
+  /** The account that pays for an order that was placed before. */
   paidFrom: Identifier | null;
   into: ChosenScheme & { folioNumber: string };
   dividendOption: "PAYOUT" | "REINVEST";
@@ -51,7 +51,7 @@ interface Side {
   scheme: { schemeCode: string; schemeName: string; fundCategory: { fundCategoryCode: string } };
 }
 
-/** A switch as the bank keeps it. */
+/** A switch, as returned by the bank. */
 export interface PlacedSwitch {
   switchOutDetails: Side & { purchaseAmount?: Amount; debitAccountId?: Identifier };
   switchInDetails: Side &

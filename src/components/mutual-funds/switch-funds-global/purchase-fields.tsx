@@ -12,7 +12,7 @@ interface Props {
   least: Amount;
 }
 
-/** What a scheme is bought for that is left in parts later, and who pays that. */
+/** Fields for buying a scheme that is later sold in parts: the amount, and the account that pays. */
 export const PurchaseFields = observer(({ order, least }: Props) => (
   <>
     <PaymentAmountInput

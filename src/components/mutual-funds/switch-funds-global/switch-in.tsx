@@ -21,7 +21,7 @@ import { PurchaseFields } from "./purchase-fields";
 import { nls } from "./texts";
 import type { Sides, SwitchViewModel } from "./view-model";
 
-/** The scheme that is to be entered, and how much goes there. */
+/** The scheme to buy, and how much is switched into it. */
 export const SwitchIn = observer(({ vm }: { vm: SwitchViewModel }) => {
   const { cart, placed, sides, into } = vm;
   const { order } = cart;

@@ -20,7 +20,7 @@ import { PurchaseFields } from "./purchase-fields";
 import { nls } from "./texts";
 import type { SwitchViewModel } from "./view-model";
 
-/** The scheme that is to be left. One that is bought first needn't be held. */
+/** The scheme to sell. If it's bought first, the customer needn't hold it yet. */
 export const SwitchOut = observer(({ vm }: { vm: SwitchViewModel }) => {
   const { order, go } = vm.cart;
   const bought = order.switchType === "PSTP";
@@ -70,7 +70,7 @@ export const SwitchOut = observer(({ vm }: { vm: SwitchViewModel }) => {
   );
 });
 
-/** One of the schemes that the account holds, by fund house and folio. */
+/** Fields for one of the schemes that the account holds, by fund house and folio. */
 const HeldFields = observer(({ vm }: { vm: SwitchViewModel }) => {
   const { investmentAccount, out, switchType } = vm.cart.order;
   const [holdings] = useState(() => reading(fetchFundHoldings));

@@ -16,7 +16,7 @@ import { orderTrain, type TrainParams } from "../orders/train";
 import { blank, noScheme, orderOf, type PlacedSwitch, type SwitchOrder } from "./order";
 import { nls } from "./texts";
 
-/** The schemes of both sides and, where units are held already, how many of them. */
+/** The schemes to sell and to buy. If the customer already holds the one to sell, also the holding. */
 export interface Sides {
   out: InvestmentScheme;
   into?: InvestmentScheme;
@@ -31,7 +31,7 @@ async function fetchOut(investmentAccount: string, schemeCode: string, folioNumb
   return { out, holding };
 }
 
-/** By today's price, where units are switched. */
+/** Returns the amount of an order. If units are switched, it's their value at today's price. */
 const amountOf = ({ amount, units }: SwitchOrder, { nav }: InvestmentScheme): Amount => ({
   amount: amount ?? rounded((units ?? 0) * nav.amount, nav.currency),
   currency: nav.currency,
@@ -40,7 +40,7 @@ const amountOf = ({ amount, units }: SwitchOrder, { nav }: InvestmentScheme): Am
 const folioText = (folio: string) => (folio === newFolio ? shared.newFolio : folio);
 const folioSent = (folio: string) => (folio === newFolio ? undefined : folio);
 
-/** The members that fields edit are records themselves. */
+/** Turns both schemes into observable records, since fields edit their members. */
 const editable = (order: SwitchOrder): SwitchOrder => ({
   ...order,
   out: observable({ ...order.out }),
@@ -63,11 +63,14 @@ export const switchTrain = (given: ComponentParams<TrainParams<SwitchOrder, Plac
     sides: reading(fetchOut),
     into: reading(fetchFundScheme),
 
-    /** What was asked of one scheme says nothing of the next. */
+    /** Clears the quantity and the dates, which were entered for the previous scheme. */
     enterAnother() {
       Object.assign(this.cart.order, { units: null, amount: null, scheduledDate: "", startDate: "", frequency: "", installments: null });
     },
-    /** What is bought first to be switched from stays at its fund house, unless the customer chooses another. None is switched into itself. */
+    /**
+     * Clears what was entered for the previous scheme to sell. If a scheme is bought first, the one to switch into is looked for at the
+     * same fund house, unless the customer chooses another. A scheme can't be switched into itself.
+     */
     leaveAnother() {
       const { switchType, out, into } = this.cart.order;
       Object.assign(this.cart.order, { purchaseAmount: null, units: null, amount: null });
@@ -84,7 +87,10 @@ export const switchTrain = (given: ComponentParams<TrainParams<SwitchOrder, Plac
       const own = switchType === "ONE_TIME" ? (units ?? (amount ?? 0) / holding.scheme.nav.amount) : 0;
       return this.unitsFor(this.cart.order.investmentAccount, holding, own);
     },
-    /** For how many instalments there are units, with those that are bought first. What a placed order has bought already isn't known. */
+    /**
+     * Returns how many instalments the units cover, including those that are bought first. Undefined if an existing order has bought units,
+     * since their number isn't known.
+     */
     lasts({ out, holding }: Sides): number | undefined {
       const { switchType, amount, units, purchaseAmount } = this.cart.order;
       const bought = switchType === "PSTP";
