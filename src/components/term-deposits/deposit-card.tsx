@@ -10,7 +10,7 @@ import { nls } from "./td-list.texts";
 
 const texts = nls.cardDetails;
 
-/** Leads to the deposit's page. */
+/** The key facts of a deposit, on a card that opens its page. */
 export function DepositCard({ deposit }: { deposit: ListedDeposit }) {
   const dashboard = useDashboard();
   const { id, module, holdingPattern, interestRate, maturityDate, status, parties = [deposit] } = deposit;

@@ -15,10 +15,10 @@ import { nls } from "./deposit-table.texts";
 interface Props extends Omit<AccountInputProps<Deposit>, "customURL" | "parser" | "required"> {
   customURL?: string;
   recurring?: boolean;
-  /** Which of the listed deposits are offered. */
+  /** Selects those of the listed deposits that can be chosen. By default, these are the active ones. */
   keep?: (deposit: Deposit) => boolean;
   note?: string;
-  /** What the table calls the products. */
+  /** The table's heading for the column of products. */
   product?: string;
 }
 
@@ -26,17 +26,17 @@ const lists = { term: "deposit?module=CON&module=ISL", recurring: "deposit?modul
 
 export const isRunning = ({ status, type }: Deposit): boolean => status === "ACTIVE" && type === "TRD";
 
-/** One into which something is paid each month, whether it still runs or not. Some banks list others beside them. */
+/** True for a recurring deposit, whether it's active or not. Some banks list other accounts together with them. */
 export const isRecurring = ({ module, type }: Deposit): boolean => module === "RD" && type === "TRD";
 
 const isRunningRecurring = (deposit: Deposit) => isRunning(deposit) && isRecurring(deposit);
 
-/** A deposit that has come to its end and couldn't be paid out still holds its money. */
+/** True if the deposit can be paid out. A matured deposit that couldn't be paid out still contains the money. */
 export const isRedeemable = (deposit: Deposit): boolean => isRunning(deposit) || deposit.status === "MATURED";
 
 /**
- * The customer's choice of a deposit: `<DepositChoice {...field(entered, "deposit")} />`. It begins with a table of them all; once one is
- * chosen, another can be had by its number. What the screen was opened for is chosen already.
+ * Lets the customer choose a deposit: `<DepositChoice {...field(entered, "deposit")} />`. It starts as a table of all deposits. Once one is
+ * chosen, a field replaces the table. If the screen was opened for a certain deposit, that one is already chosen.
  */
 export const DepositChoice = observer((props: Props) => {
   const { recurring, note, product, customURL = recurring ? lists.recurring : lists.term, ...rest } = props;
@@ -48,7 +48,7 @@ export const DepositChoice = observer((props: Props) => {
   const place = useRef<HTMLDivElement>(null);
   const wasListed = useRef(listed);
   useLayoutEffect(() => {
-    if (wasListed.current && !listed) place.current?.focus(); // the row that was pressed is gone
+    if (wasListed.current && !listed) place.current?.focus(); // the chosen row had the focus and is gone
     wasListed.current = listed;
   }, [listed]);
   if (!listed) {
@@ -62,7 +62,7 @@ export const DepositChoice = observer((props: Props) => {
         {...{ customURL, parser }}
       />
     );
-    // The accounts area has the choice above it: nothing stands here.
+    // In the accounts area, the deposit is chosen above the page, so this choice shows nothing.
     return area ? (
       choice
     ) : (

@@ -13,16 +13,16 @@ import { nls } from "./deposit-table.texts";
 interface Props extends Pick<TableProps<Deposit>, "onOpen"> {
   deposits: ReadingState<readonly Deposit[]>;
   recurring?: boolean;
-  /** Stands above the table: how to go on from there. */
+  /** A text above the table that says how to continue. */
   guide?: string;
   note?: string;
-  /** What the column of products is called, where that isn't the usual word. */
+  /** The heading for the column of products, if it isn't the usual one. */
   product?: string;
-  /** Said where there is none. */
+  /** The text if there are no deposits. */
   empty?: string;
 }
 
-/** Nothing where it isn't known of one of them. */
+/** Returns the total value of the deposits in the local currency. Undefined if the value of one of them isn't known. */
 function totalWorth(deposits: readonly Deposit[]): Amount | undefined {
   const all = deposits.map(depositWorth);
   return all.every(Boolean) ? totalIn(localCurrency(), all) : undefined;
@@ -30,7 +30,7 @@ function totalWorth(deposits: readonly Deposit[]): Amount | undefined {
 
 const inLocal = (text: string) => inCurrency(localCurrency(), text);
 
-/** Deposits with what they are worth in the bank's own currency, each and together. */
+/** The deposits with their values in the bank's local currency, and the total. */
 export const DepositTable = observer(({ deposits, recurring, guide, note, product, empty = nls.noAccounts, onOpen }: Props) => {
   const texts = recurring ? nls.recurring : nls.term;
   const { value: list = [], failed } = deposits;

@@ -15,7 +15,7 @@ interface Props<One extends Deposit> {
   empty: string;
 }
 
-/** A figure of each deposit as a part of the whole. */
+/** A chart that shows each deposit's share of the total. */
 export function DepositRings<One extends Deposit>({ deposits, label, figure, empty }: Props<One>) {
   const parts = deposits.flatMap((deposit) => {
     const value = figure(deposit);

@@ -13,10 +13,10 @@ const area = (defaultTab: string, applicationType: string, moduleURL: string, id
   id,
 });
 
-/** Companies have a page of their own for a deposit. */
+/** Returns the name of the page for a deposit. Companies have a page of their own. */
 export const detailsPage = () => (configuration.userSegment === "CORP" ? "td-corporate-details" : "td-details");
 
-/** Leads to the deposit that was just changed, in the accounts area. */
+/** A button for the confirmation that opens the deposit in the accounts area. */
 const depositDetails = (id: Identifier): FollowUp => ({
   label: actions.goToAccountDetails,
   opens: detailsPage(),
@@ -31,7 +31,7 @@ export const recurringDetails = (id: Identifier, label: string = actions.goToAcc
     dashboard.loadComponent("manage-accounts", area("rd-details", "recurring-deposit", "deposit?module=RD&taskCode=TD_N_RAS_RD", id)),
 });
 
-/** A deposit's page and, for people, its certificate. */
+/** Buttons for the confirmation: the deposit's page and, for retail customers, the certificate of a paperless deposit. */
 export const depositFollowUps = (id: Identifier): FollowUp[] => [
   depositDetails(id),
   ...(configuration.userSegment === "RETAIL" ? [greenDeposit(id.value)] : []),

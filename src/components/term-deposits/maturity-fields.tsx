@@ -15,14 +15,14 @@ interface Props {
   module?: string;
   currency: string;
   label?: string;
-  /** The instructions that this deposit's product allows. */
+  /** Returns true for the instructions that the deposit's product allows. */
   allowed?: (code: string) => boolean;
   rule?: (code: string) => string | false | undefined;
-  /** Says what is wrong with an own account to pay to. */
+  /** Returns an error if the money can't be paid to this one of the customer's own accounts. */
   accountRule?: (account: Account | null) => string | false | null | undefined;
 }
 
-/** The maturity instruction with what it asks for: the amount to renew, and where the rest is paid. */
+/** The maturity instruction and, depending on it, the amount to renew and where the rest is paid. */
 export const MaturityFields = observer((props: Props) => {
   const { maturity, module, currency, label = nls.payoutInstructions.maturityInstruction, allowed = () => true, rule, accountRule } = props;
   const offered = useReading(() => enumeration("rollOverType"));

@@ -20,23 +20,23 @@ const nls = bundle("conventional-maturity-instructions", {
   },
 });
 
-/** What an Islamic deposit earns is called profit. */
+/** Returns the word for a deposit's earnings: "Profit" for an Islamic deposit, otherwise "Interest". */
 export const earningsOf = (module: string | null | undefined): string => (module === "ISL" ? nls.profit : nls.interest);
 
-/** What may happen when a deposit matures, in words for its module; the codes that the bank offers, or all. */
+/** Returns the possible maturity instructions, worded for the deposit's module. With `offered`, only those that the bank offers. */
 export const maturityInstructions = (module?: string | null, offered?: readonly Enumerated[]) =>
   Object.entries(nls.instructions)
     .filter(([code]) => !offered || offered.some((one) => one.code === code))
     .map(([value, text]) => ({ value, label: format(text, { interestType: earningsOf(module) }) }));
 
-/** What is paid out at maturity; nothing where all of it is renewed. */
+/** Returns what is paid out at maturity: the principal or the interest. Undefined if nothing is paid out. */
 export const paidOut = (rollOverType: string): PayoutComponent | undefined =>
   ({ A: "P", S: "P", T: "P", P: "I" })[rollOverType] as PayoutComponent | undefined;
 
-/** What is to happen when a deposit matures, as it is being entered. */
+/** The maturity instruction of a deposit, as entered in a form. */
 export interface Maturity {
   rollOverType: MaturityInstruction | "";
-  /** What is renewed of it, where that is neither all nor nothing. */
+  /** The amount to renew, for the instruction `S`. */
   rollOverAmount: number | null;
   payout: DepositPayout;
 }
@@ -44,7 +44,7 @@ export interface Maturity {
 export const newMaturity = (payout = newPayout()): Maturity =>
   observable({ rollOverType: "", rollOverAmount: null, payout }, {}, { deep: false });
 
-/** What is sent of it: an amount to renew and a payout only where there is any. */
+/** Converts the entries to what is sent. The amount to renew and the payout are included only if the instruction needs them. */
 export function maturityRequest({ rollOverType, rollOverAmount, payout }: Maturity, currency: string): MaturityRequest {
   const component = paidOut(rollOverType);
   return {
@@ -54,7 +54,7 @@ export function maturityRequest({ rollOverType, rollOverAmount, payout }: Maturi
   };
 }
 
-/** A review's rows of what happens at maturity. */
+/** Returns the rows about the maturity instruction for a review. */
 export const maturityRows = (request: MaturityRequest, module?: string): SectionedRows => [
   { label: texts.payoutInstructions.maturityInstruction, value: request.rollOverType, options: maturityInstructions(module) },
   { label: texts.payoutInstructions.renewAmount, value: request.rollOverAmount },

@@ -22,14 +22,14 @@ const texts = nls.payoutInstructions;
 
 interface Props extends Pick<AccountInputProps<Account>, "query" | "rule" | "currency"> {
   payout: DepositPayout;
-  /** What the choice and the account are called. */
+  /** The label of the choice. `account` is the label of the account. */
   label?: string;
   account?: string;
-  /** The user says by which network another bank is reached. */
+  /** True if the user chooses the network for a payment to another bank. */
   network?: boolean;
 }
 
-/** Says where a deposit's money is to be paid: `<PayoutFields payout={entered.payout} />`. */
+/** Fields for where a deposit's money is paid: `<PayoutFields payout={entered.payout} />`. */
 export const PayoutFields = observer(({ payout, label = texts.payTo, account = texts.creditAccount, network, ...own }: Props) => {
   const types = useReading(() => enumeration("payOutOption"));
   return (
@@ -50,7 +50,7 @@ export const PayoutFields = observer(({ payout, label = texts.payTo, account = t
   );
 });
 
-/** An account at another bank: its number twice, since nobody here can check it. */
+/** An account at another bank. Its number has to be entered twice, as this bank can't check it. */
 const OtherBank = observer(({ payout, account, network }: { payout: DepositPayout; account: string; network?: boolean }) => (
   <>
     <TwiceField

@@ -7,7 +7,7 @@ import type { Bank } from "@/records/banks";
 import { noPayout, type PayoutComponent, type PayoutInstruction, type PayoutType } from "@/records/deposits";
 import { nls } from "./td-payout.texts";
 
-/** A deposit's payout while it is being entered. */
+/** Where a deposit's money is paid, as entered in a form. */
 export interface DepositPayout {
   type: PayoutType | "";
   own: Account | null;
@@ -30,17 +30,20 @@ const nothing: DepositPayout = {
   bank: null,
 };
 
-/** To an own account, unless the bank holds another instruction that this is to replace. */
+/** Returns a payout to one of the customer's own accounts. Forms that replace an existing instruction start with an empty type instead. */
 export const newPayout = (type: PayoutType | "" = "O"): DepositPayout =>
   observable({ ...nothing, type }, { own: observableRef, bank: observableRef });
 
-/** Another way of being paid begins anew. Banks elsewhere are reached by NEFT unless the user chooses otherwise. */
+/** Changes the type of payout and clears the other entries. Payments to other banks use NEFT, unless the user chooses another network. */
 export const changeType = (payout: DepositPayout, type: PayoutType): void =>
   void Object.assign(payout, nothing, { type, networkType: type === "E" ? "NEFT" : "" });
 
 const identifier = (number: string): Identifier => ({ value: number, displayValue: number });
 
-/** What is sent of an entry. Term deposits name an account at another bank in `accountId`, recurring ones in `account`. */
+/**
+ * Converts a payout to the instruction that is sent. The number of an account at another bank is in `accountId` for term deposits, and in
+ * `account` for recurring deposits.
+ */
 export function instructionOf(
   payout: DepositPayout,
   payoutComponentType: PayoutComponent = "P",
@@ -69,7 +72,7 @@ interface Labels {
   account?: string;
 }
 
-/** Where the money goes, for a review: a number at another bank with its holder and that bank. */
+/** Returns the rows about a payout for a review. For an account at another bank, they include its holder and that bank. */
 export function payoutRows(instruction: PayoutInstruction | undefined, labels: Labels = {}): SectionedRows {
   if (!instruction) return [];
   const { type, accountId, account, beneficiaryName, bankName, address, networkType, clearingCode } = instruction;

@@ -9,7 +9,7 @@ import { nls as options } from "./td-payout.texts";
 const texts = nls.termDepositDetails;
 const types = Object.entries(options.payoutInstructions.options).map(([value, label]) => ({ value, label }));
 
-/** Each way with its share of what is paid out. */
+/** Returns the rows about the existing payouts of a deposit, each with its share. */
 export const knownPayoutRows = (payouts: readonly KnownPayout[] = [], account: string, module?: string): Row[] =>
   payouts.flatMap(({ type, accountId, account: number, beneficiaryName, branchName, branchAddress, percentage, payoutComponentType }) => [
     { label: texts.paidTo, value: type, options: types },

@@ -13,7 +13,7 @@ interface Props {
   module?: string;
 }
 
-/** For a form that changes it, and its review: whatever is entered there takes the place of all of this. */
+/** Shows the current payouts in a form that changes them, and in its review. The new instruction replaces all of them. */
 export const PresentPayouts = (props: Props) => <Present key={props.id.value} {...props} />;
 
 const Present = observer(({ id, module }: Props) => {

@@ -14,13 +14,13 @@ import { newPayout } from "./payout";
 import { depositOf, newOpening } from "./td-open/deposit-form";
 import redemption from "./td-redeem/td-redeem.flow";
 
-/** Rows are told by their labels. */
+/** Chooses one of the customer's own accounts for the payout. */
 const ownAccount = async (label: string, number: string) => {
   await choose("Pay To", "Own Account");
   await choose(label, number);
 };
 
-test("a deposit is opened with the figures that were shown, and leads to its page", async () => {
+test("a new deposit has the maturity amount that was calculated before", async () => {
   await open("td-open", { as: "saver" });
   await choose("Deposit Category", "Cumulative Deposit");
   await choose("Choose Deposit Type", "Term Deposit");
@@ -48,7 +48,9 @@ test("a deposit is opened with the figures that were shown, and leads to its pag
   await press("Proceed");
   expect(await screen.findByText("Your new Term Deposit has been created!")).toBeVisible();
   for (const sent of bank.sent("POST accounts/deposit"))
-    expect(sent, "the trial names the branch, too").toMatchObject({ dictionaryArray: [{ nameValuePairDTOArray: [{ value: "1004" }] }] });
+    expect(sent, "the calculation names the branch, too").toMatchObject({
+      dictionaryArray: [{ nameValuePairDTOArray: [{ value: "1004" }] }],
+    });
   expect(bank.sent("POST accounts/deposit").at(-1)).toMatchObject({
     productDTO: { productId: "TD01", name: "Term Deposit" },
     principalAmount: inr(100_000),
@@ -61,7 +63,7 @@ test("a deposit is opened with the figures that were shown, and leads to its pag
   expect(await beside("Maturity Amount")).toBe(maturity);
 });
 
-test("a deposit is closed for what was told, into the account that was chosen", async () => {
+test("a deposit is closed for the amount that was shown before, and deposits that can't be closed here say why", async () => {
   await open("td-redeem", { as: "saver" });
   const table = await screen.findByRole("table", { name: "Term Deposits" });
   await userEvent.click(await within(table).findByRole("button", { name: /8215/ }));
@@ -85,10 +87,12 @@ test("a deposit is closed for what was told, into the account that was chosen", 
   expect(await beside("Net Credit Amount")).toBe(amount);
   const figures = await Promise.all(["Principal Amount", "Accrued Interest", "Charges"].map(beside));
   const [principal, interest, charges] = figures.map((text) => Number(text.replace(/[^\d.]/g, "")));
-  expect(principal! + interest! - charges!, "they come to what was credited").toBeCloseTo(Number(amount.replace(/[^\d.]/g, "")));
+  expect(principal! + interest! - charges!, "principal, interest and charges add up to the credited amount").toBeCloseTo(
+    Number(amount.replace(/[^\d.]/g, "")),
+  );
 });
 
-test("another maturity instruction waits for an approver, who sees the present one, too", async () => {
+test("the approver of a new maturity instruction also sees the current one", async () => {
   await open("td-amend", { as: "maker" });
   await press(/9031/);
   await choose("Maturity Instruction", "Renew Principal and Interest");
@@ -108,14 +112,14 @@ test("another maturity instruction waits for an approver, who sees the present o
   expect(await beside("Maturity Instruction")).toBe("Renew Principal and Pay Out the Interest");
 });
 
-test("a company's new deposit and its closing wait for an approver, who reads amounts and accounts", async () => {
-  // Its number ends as that of the account to be debited does.
+test("the approver of a company's new deposit sees the accounts for payment and payout", async () => {
+  // This deposit's number is displayed like that of the account to be debited, but must not be confused with it.
   accounts.find(({ id }) => id.value === "D9031")!.id.displayValue = "xxxxxxxx9001";
   await open("td-open", { as: "maker" });
   await choose("Deposit Category", "Fixed Deposit");
   await press("OK");
   await choose("Choose Deposit Type", "Fixed Deposit Receipt");
-  await choose("Account to be Debited", "9003"); // it is in dollars
+  await choose("Account to be Debited", "9003"); // an account in dollars
   expect(await screen.findByText("Non-INR currency account is not allowed for Term deposit transaction.")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Calculate Exchange Amount" })).toBeNull();
   await choose("Account to be Debited", "9001");
@@ -133,7 +137,7 @@ test("a company's new deposit and its closing wait for an approver, who reads am
   ]);
 });
 
-test("a deposit that was sent back keeps a product that isn't offered any more, and asks for accounts that may not be used", async () => {
+test("if a deposit is sent back, a withdrawn product stays chosen, and accounts that are no longer available have to be replaced", async () => {
   await open("td-open", { as: "maker" });
   await choose("Deposit Category", "Fixed Deposit");
   await press("OK");
@@ -158,7 +162,7 @@ test("a deposit that was sent back keeps a product that isn't offered any more, 
     await waitFor(() => expect(screen.getByRole("combobox", { name: account })).toBeInvalid());
 });
 
-test("a product that runs for a fixed time says so", async () => {
+test("the limits for a product with a fixed term show it in years, months and days", async () => {
   await open("td-open", { as: "saver" });
   await choose("Deposit Category", "Cumulative Deposit");
   await choose("Choose Deposit Type", "333 Days Deposit");
@@ -166,7 +170,7 @@ test("a product that runs for a fixed time says so", async () => {
   expect(await screen.findByText(`Minimum allowed is ${term} and Maximum allowed is ${term}`)).toBeVisible();
 });
 
-test("a top-up is reviewed with what the deposit becomes by it", async () => {
+test("a top-up is reviewed with the deposit's new principal", async () => {
   await open("td-topup", { as: "retail" });
   await choose("TD Account Number", "4131");
   await choose("Source Account", "4122");
@@ -186,7 +190,7 @@ test("a top-up is reviewed with what the deposit becomes by it", async () => {
   expect(await beside("Current Balance")).toBe("₹ 4,10,000.00");
 });
 
-test("a part of a deposit is taken out, and its review says what an account in dollars gets", async () => {
+test("a partial redemption shows the amount in the account's currency, and a full one the deposit's current principal", async () => {
   signIn("maker");
   const [deposit, own] = ["D9031", "100300009003"].map((number) => accounts.find(({ id }) => id.value === number)!);
   const { rules } = redemption;
@@ -199,14 +203,14 @@ test("a part of a deposit is taken out, and its review says what an account in d
 
   const whole = await rules.request({ ...rules.initialValues({}), deposit: deposit as Deposit, payout });
   const grown = inr(whole.redemptionAmount.amount + 5000);
-  (deposit as Deposit).currentPrincipalAmount = grown; // while it waits for its approver
+  (deposit as Deposit).currentPrincipalAmount = grown; // the deposit grows while the request awaits approval
   expect(rules.rows(whole, await rules.reviewData!(whole))).toContainEqual({ label: "Redemption Amount", value: grown });
 });
 
 test.each([
   ["CON", "Accrued Interest"],
   ["ISL", "Accrued Profit"],
-] as const)("what a deposit of the kind %s comes to is told by all its parts", (module, label) => {
+] as const)("the earnings of a closed %s deposit are shown before charges", (module, label) => {
   const asked = { accountId: { value: "1", displayValue: "1" }, module, typeRedemption: "F" as const, redemptionAmount: inr(1000) };
   const priced = { ...asked, charges: inr(5), netCreditAmt: inr(1065) };
   expect(redemption.rules.rows(asked, { priced })).toContainEqual({ label, value: inr(70) });
@@ -215,14 +219,14 @@ test.each([
 test.each([
   ["SINGLE", { name: "Nila" }],
   ["JOINT", null],
-])("a deposit from an account held %s names the nominee %j", (holdingPattern, nomineeDTO) => {
+])("a new deposit that is paid from a %s account has the nominee %j", (holdingPattern, nomineeDTO) => {
   const product = { productId: "TD01", name: "Term Deposit", module: "CON" };
   const source = { id: { value: "1", displayValue: "1" }, holdingPattern };
   const opening = Object.assign(newOpening(), { product, source, amount: 1000, nominee: { name: "Nila" } });
   expect(depositOf(opening as never)).toMatchObject({ nomineeDTO });
 });
 
-test("another instruction says in form and review which payouts it takes the place of", async () => {
+test("the form and the review for a new maturity instruction show the payouts that it replaces", async () => {
   await open("td-amend", { as: "saver", params: { id: { value: "100430008210", displayValue: "xxxxxxxx8210" } } });
   const replaced = async () => {
     await screen.findByText("Currently Paid To");
@@ -235,11 +239,11 @@ test("another instruction says in form and review which payouts it takes the pla
   bank.fail("GET accounts/deposit/100430008210/payOutInstructions");
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
-  expect(await screen.findByText("We couldn't load this.")).toBeVisible(); // not as if there were none
+  expect(await screen.findByText("We couldn't load this.")).toBeVisible(); // not as if there were no payouts
   await press("Try again");
   expect(await replaced()).toEqual(both);
 
-  // From now on it is paid elsewhere, which nobody has to read as what held before.
+  // The payouts have changed by now, so the confirmation must not show them as the current ones.
   await press("Proceed");
   expect(await screen.findByText("Your Term Deposit maturity instruction has been modified!")).toBeVisible();
   await waitFor(() => expect(pendingCalls.get()).toBe(0));
@@ -253,7 +257,7 @@ test("a deposit that can only be closed on maturity offers no other instruction"
   expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
 });
 
-test("an account at another bank is paid by its code, and another way of being paid begins anew", async () => {
+test("a payout to another bank contains its code, and another type of payout clears the entries", async () => {
   await open("td-amend", { as: "saver", params: { id: { value: "100430008216", displayValue: "xxxxxxxx8216" } } });
   await choose("Maturity Instruction", "Renew Special Amount");
   await enter("Roll over Amount", "10000");
@@ -298,7 +302,7 @@ test("an account at another bank is paid by its code, and another way of being p
   ]);
 });
 
-test("a company sees its deposit under the name that it gave it, with the latest entries", async () => {
+test("a company sees its deposit's nickname and latest transactions", async () => {
   await open("td-corporate-details", { as: "maker", params: { id: { value: "D9031", displayValue: "xxxxxxxx9001" } } });
   await press("Add Nickname");
   await enter("Enter Nickname", "Reserve");
@@ -308,21 +312,21 @@ test("a company sees its deposit under the name that it gave it, with the latest
   expect(within(entries).getAllByRole("row").length).toBeGreaterThan(1);
 });
 
-test("the card of a deposit whose rate the bank doesn't tell says when it matures, and no more", async () => {
+test("if the bank doesn't return a deposit's interest rate, its card only says when it matures", async () => {
   type Told = { termDepositDetails: { interestRate: number } };
   tell("GET accounts/deposit/", (told: Told) => ({ termDepositDetails: { ...told.termDepositDetails, interestRate: undefined } }));
   await open("td-list", { as: "retail" });
   expect((await screen.findAllByText(/Maturing/))[0]).toHaveTextContent(/^Maturing \d/);
 });
 
-test("a deposit whose details can't be read has its card all the same, and so have the others", async () => {
+test("a deposit whose details can't be read still has its card, and the other cards are complete", async () => {
   bank.fail("GET accounts/deposit/100130004131", 500);
   await open("td-list", { as: "retail" });
   expect(await screen.findByRole("button", { name: /4132.*@/ })).toBeVisible();
   expect(screen.getByRole("button", { name: /4131.*4,00,000.00/ })).toBeVisible();
 });
 
-test("a deposit that couldn't be paid out at its end is still among those that hold money", async () => {
+test("a matured deposit that couldn't be paid out stays in the lists and can be closed", async () => {
   accounts.find(({ id }) => id.value === "100430008214")!.status = "MATURED";
   await open("td-list", { as: "saver" });
   expect(await screen.findByRole("button", { name: /8214.*Matured$/ })).not.toHaveTextContent("Maturing");
@@ -336,7 +340,7 @@ test("a deposit that couldn't be paid out at its end is still among those that h
 test.each([
   ["td-details", "100430008214", "Redeem", "Top Up"],
   ["rd-details", "100440008223", "RD Redemption", "Edit Payout Instruction"],
-] as const)("%s leads to closing a deposit that couldn't be paid out at its end", async (name, value, close, change) => {
+] as const)("%s lets the customer close a matured deposit that couldn't be paid out", async (name, value, close, change) => {
   accounts.find(({ id }) => id.value === value)!.status = "MATURED";
   await open(name, { as: "saver", params: { id: { value, displayValue: value } } });
   expect(await screen.findByRole("button", { name: close })).toBeVisible();
@@ -345,7 +349,7 @@ test.each([
   expect(await screen.findByRole("combobox", { name: "Select Account" })).toHaveDisplayValue(new RegExp(value.slice(-4)));
 });
 
-test("a deposit is shown while its branch and the bank that it pays to are looked up", async () => {
+test("a deposit is shown before its branch and the bank of its payout are loaded", async () => {
   const release = bank.hold("GET financialInstitution/domesticClearingDetails/NEFT/HARB0000303");
   const releaseBranch = bank.hold("GET locations/branches");
   await open("td-details", { as: "saver", params: { id: { value: "100430008210", displayValue: "xxxxxxxx8210" } } });
@@ -357,7 +361,7 @@ test("a deposit is shown while its branch and the bank that it pays to are looke
   await waitFor(() => expect(screen.getByText(/6677/)).toHaveTextContent("Kochi"));
 });
 
-test("deposits are worth something together where the worth of each is known", async () => {
+test("the total value of the deposits is only shown if the value of each is known", async () => {
   const currencies = ["KWD", "KWD"];
   tell<{ accounts: object[] }>("GET accounts/deposit", ({ accounts: [deposit] }) => ({
     accounts: currencies.map((currencyCode, at) => ({

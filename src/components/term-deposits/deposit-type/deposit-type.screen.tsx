@@ -1,5 +1,5 @@
 import { childScreen } from "@/framework/screen";
 import type { DepositForm } from "../td-open/deposit-form";
 
-/** The product has deposits of one type only. Markets ask which. */
+/** The product offers only one type of deposit, so there is nothing to choose. Markets replace this component. */
 export default childScreen((_: DepositForm) => null);

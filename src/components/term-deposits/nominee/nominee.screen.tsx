@@ -1,5 +1,5 @@
 import { childScreen } from "@/framework/screen";
 import type { DepositForm } from "../td-open/deposit-form";
 
-/** Whether a nominee can be named with a new deposit is up to the market. */
+/** Some markets let customers name a nominee while they open a deposit. The product doesn't. */
 export default childScreen((_: DepositForm) => null);

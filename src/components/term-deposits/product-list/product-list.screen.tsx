@@ -3,5 +3,5 @@ import { fetchDepositProducts } from "@/records/deposits";
 import type { DepositForm } from "../td-open/deposit-form";
 import { ProductField } from "../td-open/product-field";
 
-/** The products to choose from: those for residents. */
+/** The choice of a product. Only products for residents are offered. */
 export default childScreen((opening: DepositForm) => <ProductField opening={opening} read={() => fetchDepositProducts("CON")} />);

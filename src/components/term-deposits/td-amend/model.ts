@@ -2,7 +2,7 @@ import { emptyToNull } from "@/base-models/left-out";
 import { baseService } from "@/base-models/service-base";
 import type { DepositAmendment } from "@/records/deposits";
 
-/** Asks the bank whether the change is allowed, before the customer reviews it. It wants the whole record. */
+/** Checks whether the bank allows the change, before the customer reviews it. The bank expects the whole record. */
 export const amendPolicyCheck = (amendment: DepositAmendment): Promise<unknown> =>
   baseService.update(
     {

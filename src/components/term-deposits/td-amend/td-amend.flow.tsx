@@ -32,7 +32,7 @@ export default flow({
     return { existing: termDepositDetails.rollOverType };
   },
   rows,
-  confirmRows: rows, // the payouts until now, which the details read, are others by then
+  confirmRows: rows, // without the details, which would show the new payouts as the current ones
   details: ({ id, module }) => <PresentPayouts id={id} module={module} />,
   send: (sent) => amendTD(sent.id, sent),
   messages: { ...nls.confirmationMsg, AUTO_AUTH: texts.transactionMessage },

@@ -10,7 +10,7 @@ const closedDeposits = () => ({
   deposits: reading(() => fetchListedDeposits("CLOSED")),
 });
 
-/** The deposits that ended, each with its way to what it yielded. */
+/** The closed deposits. Each opens its page, which shows what was paid out. */
 export default screen(
   closedDeposits,
   ({ deposits }) => (

@@ -8,7 +8,7 @@ import { nls as activity } from "@/resources/nls/account-activity";
 import { termDeposit } from "../td-details/term-deposit";
 import { nls } from "./texts";
 
-/** What came into the deposit and left it lately. */
+/** The deposit's latest transactions. */
 function Latest({ accountId }: { accountId: string }) {
   const entries = useReading(() => fetchTransactions(newStatementQuery("deposit", accountId)));
   return (
@@ -20,7 +20,7 @@ function Latest({ accountId }: { accountId: string }) {
   );
 }
 
-/** What companies see of their term deposits. */
+/** The page of a term deposit for companies. */
 export default termDeposit(
   nls.header,
   ({ id }) => <Latest key={id.value} accountId={id.value} />,

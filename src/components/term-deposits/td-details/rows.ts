@@ -15,7 +15,7 @@ const entity = "com.welk.pern.cz.bnk.domain.td.entity.TermDepositAccount";
 
 const termText = ({ years, months, days }: Tenure) => format(texts.termText, { years: years ?? 0, months: months ?? 0, days: days ?? 0 });
 
-/** Who holds a deposit, and who is to inherit it. */
+/** Returns the rows about a deposit's holders, its nominee and its status. */
 export function holdingRows(deposit: DepositDetails): SectionedRows {
   const { partyId, holdingPattern, parties, nomineeRegistered, status } = deposit;
   return [
@@ -32,13 +32,13 @@ export function holdingRows(deposit: DepositDetails): SectionedRows {
   ];
 }
 
-/** What a closed deposit had earned before its charges: with them, its principal comes to what was credited. */
+/** Returns the earnings of a closed deposit before charges. The principal and the earnings, less the charges, are what was credited. */
 const earnedBy = ({ redemptionAmount: { amount, currency }, charges, netCreditAmt }: NonNullable<KnownDeposit["closure"]>): Amount => ({
   amount: sumOf([netCreditAmt.amount, charges.amount, -amount], currency),
   currency,
 });
 
-/** All that is known of a term deposit. An Islamic one earns profit, not interest. */
+/** Returns the rows with all details of a term deposit. For an Islamic deposit, they speak of profit instead of interest. */
 export function termRows({ termDepositDetails: deposit, payouts, closure, branch }: KnownDeposit): SectionedRows {
   const kind = bankingOf(deposit);
   const isClosed = deposit.status === "CLOSED";

@@ -18,8 +18,8 @@ const texts = nls.termDepositDetails;
 type Part = (deposit: DepositDetails) => ReactNode;
 
 /**
- * A term deposit, with what can be done about it while it runs. One that couldn't be paid out at its end can still be closed. What else there is to
- * see stands above or below its figures.
+ * Creates the page of a term deposit, with its services and details. `above` and `more` add content above and below. A matured deposit that
+ * couldn't be paid out can still be closed here.
  */
 export const termDeposit = (heading: string, more?: Part, above?: Part): Screen<AccountParams> =>
   accountInquiry(

@@ -10,23 +10,23 @@ import { nls } from "./texts";
 
 const texts = nls.openTermDeposit;
 
-/** A new term deposit as it is being entered. Markets add their steps on it. */
+/** The entries for a new term deposit. Markets add steps that edit the same record. */
 export interface DepositForm {
   productType: DepositProductType;
   product: DepositProduct | null;
   source: Account | null;
-  /** Says why an account can't pay. */
+  /** Returns an error if the account can't pay for the deposit. */
   sourceRule?: (account: Account | null, productType: DepositProductType) => string | false;
-  /** What else the bank is told of it, such as the branch that keeps it. */
+  /** Returns further data for the bank that depends on the paying account, e.g. the branch that keeps the deposit. */
   more?: (source: Account) => Partial<NewDeposit>;
   amount: number | null;
   currency: string;
-  /** The term is given by its length or by its end. */
+  /** How the customer enters the term: by its length or by the maturity date. */
   termBy: "TENURE" | "DATE";
   tenure: Tenure;
   maturityDate: string;
   maturity: Maturity;
-  /** Where the market lets one be named at once. Undefined until the customer is asked. */
+  /** Only in markets where a nominee can be named at once. Undefined until the customer is asked. */
   nominee: Nominee | null | undefined;
 }
 
@@ -43,17 +43,20 @@ export const newOpening = (): DepositForm => ({
   nominee: undefined,
 });
 
-/** The currencies that the deposit may be in, with their limits. Whoever came back from abroad keeps that of the account that pays. */
+/**
+ * Returns the possible currencies of the deposit, with their limits. For customers who have returned from abroad (`RFC`), it's always the
+ * currency of the paying account.
+ */
 export const currenciesOf = ({ product, productType, source }: DepositForm) =>
   product?.amountParameters.filter(({ currency }) => productType !== "RFC" || !source || currency === source.currencyCode) ?? [];
 
-/** Leaves a currency that the deposit can't be in. */
+/** Replaces the currency if the deposit can't be in it. */
 export function settleCurrency(opening: DepositForm): void {
   const currencies = currenciesOf(opening).map(({ currency }) => currency);
   if (!currencies.includes(opening.currency)) opening.currency = currencies[0] ?? localCurrency();
 }
 
-/** A product brings its currency, and its shortest term to begin with. */
+/** Resets the entries after another product was chosen. They start with its currency and its shortest term. */
 export function productChanged(opening: DepositForm, days = opening.product?.tenureParameter.minTenure.days): void {
   const { product } = opening;
   settleCurrency(opening);
@@ -64,13 +67,16 @@ export function productChanged(opening: DepositForm, days = opening.product?.ten
   opening.maturity.rollOverType = "";
 }
 
-/** A single term leaves no end to choose: it is counted from the day on which the deposit is opened, which its approvers may put off. */
+/**
+ * True if there is only one possible term. The user then can't choose the maturity date instead, as the term starts when the deposit is
+ * opened, and an approval can delay that.
+ */
 export const isFixed = (shortest: Tenure, longest: Tenure): boolean =>
   (["years", "months", "days"] as const).every((unit) => Number(shortest[unit] ?? 0) === Number(longest[unit] ?? 0));
 
 export const limitsOf = (opening: DepositForm) => currenciesOf(opening).find(({ currency }) => currency === opening.currency);
 
-/** What the figures of a deposit depend on. */
+/** Returns the data that the bank needs to calculate the interest and the maturity amount. */
 export function termsOf({ product, amount, currency, termBy, tenure, maturityDate, source, more }: DepositForm): NewDeposit {
   const { productId, name, module } = product!;
   return {
@@ -82,21 +88,21 @@ export function termsOf({ product, amount, currency, termBy, tenure, maturityDat
   };
 }
 
-/** Says what the bank needs yet to reckon a deposit. */
+/** Returns a message if the calculation still needs an entry. Undefined if nothing is missing. */
 export function missingOf({ amount, termBy, tenure, maturityDate }: DepositForm): string | undefined {
   if (!amount) return texts.enterAmount;
   if (termBy === "DATE") return maturityDate ? undefined : texts.enterDate;
   return tenure.years || tenure.months || tenure.days ? undefined : texts.enterTenure;
 }
 
-/** What the bank is told of it. */
+/** Converts the entries to the request for a new deposit. A joint deposit has no nominee. */
 export const depositOf = (opening: DepositForm): NewDeposit => ({
   ...termsOf(opening),
   ...maturityRequest(opening.maturity, opening.currency),
   nomineeDTO: (opening.source!.holdingPattern !== "JOINT" && opening.nominee) || null,
 });
 
-/** What the bank makes of an entry, and of which. */
+/** Reads the bank's calculation for a new deposit. `of` contains the data that it was made for, as JSON. */
 export const newFigures = () =>
   reading(
     async (deposit: NewDeposit): Promise<PlannedDeposit & { of: string }> => ({

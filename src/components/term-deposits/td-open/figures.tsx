@@ -20,7 +20,7 @@ interface Props {
   figures: Reading<PlannedDeposit & { of: string }, [deposit: NewDeposit]>;
 }
 
-/** What the bank would pay for it. What was asked for something else isn't shown any more. */
+/** The bank's calculation for the new deposit. It's hidden when an entry that it depends on has changed. */
 export const DepositFigures = observer(({ opening, figures }: Props) => {
   const { product, productType, source, amount, currency } = opening;
   const isExchanged = source && source.currencyCode !== currency && !opening.sourceRule?.(source, productType);
@@ -55,7 +55,7 @@ export const DepositFigures = observer(({ opening, figures }: Props) => {
   );
 });
 
-/** What a deposit in another currency costs in that of the account. */
+/** The price of a deposit in another currency, in the currency of the paying account. */
 const Exchange = observer(({ amount, currency, from }: { amount: number | null; currency: string; from: string }) => {
   const [rate] = useState(() => reading(fetchExchangeRate));
   return (

@@ -13,16 +13,16 @@ export interface NewDeposit extends Partial<MaturityRequest> {
   productDTO: { productId: string; name: string };
   module: DepositProduct["module"];
   principalAmount: Amount;
-  /** One of the two says how long it runs. */
+  /** The length of the term. Either this or the maturity date is sent. */
   tenure?: Tenure;
   maturityDate?: string;
   interestRate?: number;
   maturityAmount?: Amount;
   payInInstruction?: { accountId: Identifier }[];
   nomineeDTO?: Nominee | null;
-  /** Whether it keeps its interest or pays it out, for whoever only reckons. */
+  /** When the interest is paid. Only sent if the bank is just to calculate a deposit. */
   interestPayPlan?: "MATURITY" | "QUARTERLY";
-  /** The branch that keeps it. */
+  /** Additional fields. They contain the branch that is to keep the deposit. */
   dictionaryArray?: { nameValuePairDTOArray: { genericName: string; value: string }[] }[];
 }
 
@@ -30,7 +30,7 @@ interface OpenAnswer extends Answer {
   termDepositDetails?: PlannedDeposit;
 }
 
-/** With "X-Validate-Only": the rate and the amount at maturity that the bank would give; nothing is opened. */
+/** With the header `X-Validate-Only`, the bank only calculates the interest rate and the maturity amount. No deposit is opened. */
 export async function calculateMaturityAmount(
   { payoutInstructions: _, ...deposit }: NewDeposit,
   how?: CallOptions,
@@ -45,20 +45,20 @@ export async function calculateMaturityAmount(
   return answer.termDepositDetails;
 }
 
-/** Opens a deposit. The bank may have opened it without its nominee, and doesn't say so then. */
+/** Opens a deposit. The bank may open it without the nominee, and its response doesn't say so. */
 export async function openDeposit(deposit: NewDeposit): Promise<OpenAnswer & { hasNominee?: boolean }> {
   const answer: OpenAnswer = await baseService.add({ url: "accounts/deposit", dedupeKey: [], body: emptyToNull(deposit) });
   const id = answer.termDepositDetails?.id;
   return id && deposit.nomineeDTO ? Object.assign(answer, { hasNominee: await unlessLate(() => hasNominee(id.value)) }) : answer;
 }
 
-/** What an amount costs in another currency, if that isn't its own. */
+/** Returns the price of an amount in another currency. Undefined if both currencies are the same, or the bank returns no rate. */
 export async function costOf({ amount, currency }: Amount, from: string): Promise<Amount | undefined> {
   const rate = from === currency ? undefined : await fetchExchangeRate(from, currency);
   return rate ? { amount: rounded(rate * amount, from), currency: from } : undefined;
 }
 
-/** What one unit of a currency costs in another. */
+/** Reads the price of one unit of a currency in another currency. */
 export async function fetchExchangeRate(sell: string, buy: string): Promise<number | undefined> {
   const data = { sellCurrency: { currency: sell, amount: null }, buyCurrency: { currency: buy, amount: 1 } };
   const answer: { sellingCurrency?: { amount: number } } = await baseService.add({

@@ -12,13 +12,13 @@ const texts = nls.openTermDeposit;
 interface Props {
   opening: DepositForm;
   read: () => Promise<readonly DepositProduct[]>;
-  /** What is to be said of them. */
+  /** Called with the products once they are read, e.g. to show a message about them. */
   onAnswer?: (products: readonly DepositProduct[]) => void;
-  /** The days that a product runs, neither more nor less. */
+  /** Returns the term of a product in days, if it has a fixed one. */
   daysOf?: (productId: string) => number | undefined;
 }
 
-/** The choice of a product. Another list of them needs another `key`. */
+/** The choice of a product. To read another list of products, change the component's `key`. */
 export const ProductField = observer(({ opening, read, onAnswer, daysOf }: Props) => {
   const products = useReading(read, onAnswer);
   const [begun] = useState(opening.product);

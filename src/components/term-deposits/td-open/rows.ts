@@ -15,24 +15,25 @@ import { nls } from "./texts";
 
 const texts = nls.openTermDeposit;
 
-/** What the review says of a new deposit beyond what is sent. */
+/** Data that the review of a new deposit shows in addition to what is sent. */
 export interface OpeningNames {
   productType?: DepositProductType;
   codes?: NomineeCodes;
-  /** What the bank makes of it on the day, and who will hold it together. */
+  /** The bank's calculation as of today. `parties` are the holders, if it's a joint deposit. */
   figures?: PlannedDeposit;
   parties?: DepositHolder[];
-  /** Where it will be kept, if that can be chosen. */
+  /** The branch that will keep the deposit, if the customer can choose it. */
   branch?: string;
-  /** What it costs in the currency of the account that pays. */
+  /** The price in the currency of the paying account. */
   cost?: Amount;
-  /** Why the bank wouldn't take it out of that account by now, in its words. */
+  /** The bank's reason why the account can't pay for the deposit at present. */
   unpayable?: string;
 }
 
 /**
- * Whoever is to decide on it reads what it comes to on his own day. What the bank would refuse by now, such as a term that has become too short, can't
- * be approved. But its account may have the money again by the time when it is.
+ * Recalculates a deposit that awaits approval, so that the approver sees today's figures. Fails if the bank would refuse the deposit by
+ * now, e.g. because its term has become too short. If only the account can't pay, this returns the reason instead, as there may be enough
+ * money again when the deposit is approved.
  */
 async function figuresNow(deposit: NewDeposit): Promise<Pick<OpeningNames, "figures" | "unpayable">> {
   try {
@@ -43,7 +44,7 @@ async function figuresNow(deposit: NewDeposit): Promise<Pick<OpeningNames, "figu
   }
 }
 
-/** What a deposit's review reads for it. */
+/** Reads the data that the review of a new deposit shows in addition to what is sent. */
 export async function openingNames(
   deposit: NewDeposit,
   entered?: Pick<DepositForm, "productType">,
@@ -68,10 +69,10 @@ export async function openingNames(
   };
 }
 
-/** What a deposit earns a year. An Islamic one shares in the profit. */
+/** Returns the label for a deposit's rate, which is a profit rate if the deposit is Islamic. */
 export const rateLabel = (module: string | undefined) => (module === "ISL" ? texts.profitRate : texts.interestRate);
 
-/** For the review and, with its number, the confirm screen. */
+/** Returns the rows for the review and, with the new deposit's number, for the confirmation. */
 export function openingRows(
   deposit: NewDeposit,
   { codes, figures, parties, branch, cost, unpayable }: OpeningNames,

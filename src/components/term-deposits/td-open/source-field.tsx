@@ -6,7 +6,7 @@ import { nls } from "./texts";
 
 const texts = nls.openTermDeposit;
 
-/** The account that a new deposit is paid from, out of a list of the customer's accounts. Whoever holds it will hold the deposit. */
+/** The account that pays for a new deposit, chosen from a list of the customer's accounts. Its holders will also hold the deposit. */
 export const SourceField = observer(({ opening, list }: { opening: DepositForm; list: string }) => (
   <div>
     <AccountInput

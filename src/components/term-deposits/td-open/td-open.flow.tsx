@@ -16,7 +16,7 @@ import { nls } from "./texts";
 
 const texts = nls.openTermDeposit;
 
-/** Opens a term deposit. The steps that markets replace are components of their own, which work on what is entered here. */
+/** Opens a term deposit. The steps that markets replace are components of their own, which edit the same record. */
 export default flow({
   heading: texts.header,
   transactionName: ({ module }: NewDeposit, { productType = "CON" }: OpeningNames & ChangeKind) =>

@@ -17,19 +17,19 @@ const kinds = Object.entries(texts.tenureKinds).map(([value, label]) => ({ value
 
 interface Props {
   opening: DepositForm;
-  /** What the amount is called. */
+  /** The label of an amount in the local currency. */
   amount?: string;
-  /** Products that run neither shorter nor longer. */
+  /** The term in days, if the product has a fixed one. */
   days?: number;
 }
 
-/** How much is deposited, and for how long. The product sets the limits. */
+/** The amount and the term of a deposit, within the product's limits. */
 export const TermFields = observer(({ opening, amount = isRupee(localCurrency()) ? texts.depositAmount : undefined, days }: Props) => {
   const { product, source, currency, termBy } = opening;
   const limits = limitsOf(opening);
   const currencies = currenciesOf(opening);
   const { minTenure, maxTenure } = days ? { minTenure: { days }, maxTenure: { days } } : product!.tenureParameter;
-  // A term that can't be chosen is told by all its parts.
+  // A fixed term is shown in years, months and days.
   const termText = days ? ({ days: count }: Tenure) => format(texts.tenure, { years: 0, months: 0, days: count ?? 0 }) : tenureText;
   const term = field(opening, "tenure");
   const within =
@@ -41,11 +41,11 @@ export const TermFields = observer(({ opening, amount = isRupee(localCurrency())
   return (
     <>
       <PaymentAmountInput
-        from={source?.currencyCode === currency ? source : null} // what another currency costs is told below
+        from={source?.currencyCode === currency ? source : null} // the price in another currency is shown below
         label={amount && currency === localCurrency() ? amount : format(texts.amount, { currency })}
         required={texts.enterAmount}
         currency={field(opening, "currency", () => {
-          opening.amount = null; // it has other limits
+          opening.amount = null; // each currency has its own limits
           if (termBy === "TENURE") opening.tenure = { ...minTenure };
         })}
         currencies={currencies.length > 1 ? currencies.map((one) => ({ code: one.currency, description: one.currency })) : undefined}
@@ -73,7 +73,7 @@ export const TermFields = observer(({ opening, amount = isRupee(localCurrency())
           help={tenureText(maxTenure) && format(texts.tenureMessage, { minTenure: termText(minTenure), maxTenure: termText(maxTenure) })}
           {...term}
           onChange={(entered) => {
-            // Whoever enters six months doesn't mean six months and the seven days that the form began with.
+            // The form starts with the shortest term, e.g. 7 days. These days are removed as soon as the user enters years or months.
             const { years, months, days: before } = opening.tenure;
             const began = !days && !years && !months && before === minTenure.days && entered.days === before;
             term.onChange(began && (entered.years || entered.months) ? { ...entered, days: 0 } : entered);

@@ -13,7 +13,7 @@ interface Rate {
 const { labels } = nls.termDepositRates;
 const fetchTDRates = (): Promise<{ rates: Rate[] }> => baseService.fetchJSON({ url: "tdRates" });
 
-/** What the bank pays for term deposits at present. */
+/** The bank's current interest rates for term deposits. */
 export default screen(
   () =>
     viewModel({

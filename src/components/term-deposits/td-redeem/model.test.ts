@@ -20,7 +20,7 @@ const redemption: DepositRedemption = {
   ],
 };
 
-test("what a deposit becomes without a part of it is tried out, where its price doesn't say so", async () => {
+test("if the calculation of a partial redemption lacks the remaining principal, it's taken from a simulation", async () => {
   signIn("maker");
   tell(
     "POST accounts/deposit/D9031/penalities",
@@ -35,7 +35,7 @@ test("what a deposit becomes without a part of it is tried out, where its price 
   });
 });
 
-test("charges are those that the bank tells, not what was sent by their name", async () => {
+test("charges that the bank doesn't return aren't taken from the request", async () => {
   signIn("maker");
   tell("POST accounts/deposit/D9031/penalities", () => ({ redemptionDetailDTO: {} }));
   const figures = await redemptionFigures({ ...redemption, typeRedemption: "F", charges: inr(30_473.86), netCreditAmt: inr(8300) });

@@ -3,9 +3,9 @@ import { type DepositRedemption, fetchDepositRedemption } from "@/records/deposi
 
 type Told = Partial<DepositRedemption> & { redemptionDetailDTO?: Partial<DepositRedemption> };
 
-/** What a redemption comes to. What a deposit becomes by it, some banks tell only where it is tried out. */
+/** Returns the amounts of a redemption. For a partial one, some banks return the remaining principal only in a simulation. */
 export async function redemptionFigures(redemption: DepositRedemption): Promise<DepositRedemption> {
-  const { charges: _, ...asked } = redemption; // some banks take the interest by this name
+  const { charges: _, ...asked } = redemption; // in requests to some banks, this member contains the interest
   const priced: DepositRedemption = { ...asked, ...(await fetchDepositRedemption(redemption)) };
   if (priced.typeRedemption === "F" || priced.revisedPrincipalAmount) return priced;
   const tried: Told = await baseService.add(

@@ -26,15 +26,15 @@ const types = Object.entries(texts.types).map(([value, label]) => ({ value, labe
 
 interface Priced {
   priced: DepositRedemption;
-  /** What an own account in another currency gets. */
+  /** The amount in the currency of the account that gets it, if that's an own account in another currency. */
   credited?: Amount;
-  /** What the bank pays for the time that the deposit has run. Only the bank's layer asks for it. */
+  /** The interest for the time that the deposit has run. Only the bank's layer reads this. */
   closure?: ClosingTerms;
-  /** What of it is pledged. Only the bank's layer asks for it. */
+  /** The part of the deposit that is pledged. Only the bank's layer reads this. */
   lien?: Amount;
 }
 
-/** What is paid beyond the deposit itself, before the bank's charges. */
+/** Returns what is paid in addition to the principal, before charges. Undefined if the bank returns no net amount. */
 const interestOf = ({ redemptionAmount: { amount, currency }, charges, netCreditAmt }: DepositRedemption): Amount | undefined =>
   netCreditAmt && { amount: sumOf([netCreditAmt.amount, charges?.amount, -amount], currency), currency };
 
@@ -44,7 +44,7 @@ async function creditedOf({ netCreditAmt, payoutInstructions }: DepositRedemptio
   return account && netCreditAmt ? unlessFailed(() => costOf(netCreditAmt, account.currencyCode)) : undefined;
 }
 
-/** Closes a term deposit before its end, or takes a part of it out. */
+/** Closes a term deposit, or pays out a part of it. */
 export default flow({
   transactionName: texts.header,
   banner: texts.reviewHeader,
@@ -55,7 +55,7 @@ export default flow({
     typeRedemption: "F" as DepositRedemption["typeRedemption"],
     amount: null as number | null,
   }),
-  /** What it comes to is another sum each day: whoever decides on it sees that of his own. */
+  /** The amounts change every day, so an approver sees those of the present day. */
   async reviewData(redemption: DepositRedemption): Promise<Priced> {
     const priced = await redemptionFigures(redemption);
     return { priced, credited: await creditedOf(priced) };

@@ -5,13 +5,13 @@ import type { Amount, Identifier } from "@/base-models/values";
 export interface TopUp {
   amount: Amount;
   sourceAccountId: Identifier;
-  /** The deposit. */
+  /** The deposit that gets the money. */
   account: Identifier;
   currentPrincipal: Amount;
   narration: string;
 }
 
-/** What the deposit becomes by it. */
+/** The deposit's values after the top-up. */
 interface Revised {
   revisedPrincipal: Amount;
   revisedMaturityAmount: Amount;

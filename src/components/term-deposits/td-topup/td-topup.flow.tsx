@@ -20,7 +20,7 @@ import { nls } from "./texts";
 
 const texts = nls.transactions.topUp;
 
-/** Adds money to a term deposit that runs. */
+/** Adds money to an active term deposit. */
 export default flow({
   transactionName: texts.topUp,
   banner: nls.common.reviewHeader,
@@ -83,7 +83,7 @@ export default flow({
       narration,
     };
   },
-  /** Whoever decides on it sees what the deposit holds and becomes on his own day. */
+  /** An approver sees the deposit's values as of the present day, before and after the top-up. */
   async reviewData({ account, sourceAccountId, amount, narration }) {
     const currentPrincipal = (await fetchDeposit(account.value)).termDepositDetails.currentPrincipalAmount;
     return { currentPrincipal, revised: await simulate({ account, sourceAccountId, amount, narration, currentPrincipal }) };
