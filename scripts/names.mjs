@@ -1,5 +1,5 @@
 import { readFileSync } from "node:fs";
-import { filesIn } from "./sources.mjs";
+import { filesIn, importedFile } from "./sources.mjs";
 
 /**
  * Matches the functions and constants of a formatted file that begin at the start of a line. These are the file's own, not those within a
@@ -26,3 +26,18 @@ for (const [name, places] of found)
     console.error(`${name} has more than one meaning: ${places.map(({ file }) => file).join(", ")}`);
     process.exitCode = 1;
   }
+
+/** Reports bundles of texts with several names. A file may also import one bundle, usually its own, as `nls`. */
+/** @type {Map<string, string>} */
+const names = new Map();
+const files = new Set(filesIn("src"));
+for (const file of files)
+  if (/\.tsx?$/.test(file))
+    for (const [, name = "", path = ""] of readFileSync(file, "utf8").matchAll(/^import \{[^}]*\bnls as (\w+)[^}]*\} from "(.+)"/gm)) {
+      const bundle = importedFile(file, path, files) ?? path;
+      const usual = names.get(bundle) ?? name;
+      names.set(bundle, usual);
+      if (name === usual) continue;
+      console.error(`${file} imports ${bundle} as ${name}, but others as ${usual}`);
+      process.exitCode = 1;
+    }

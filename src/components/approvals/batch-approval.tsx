@@ -11,12 +11,12 @@ import { valueAsText } from "@/framework/elements/api/display/value";
 import { CommentBox } from "@/framework/elements/api/fields/comment-box";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import type { ApprovalDecision, Transaction } from "@/records/transactions";
-import { nls as confirmed } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
 import { nls as form } from "@/resources/nls/form";
 import styles from "./batch-approval.module.css";
 import { nls } from "./batch-process-approvals.texts";
-import { nls as columns } from "./bulk-record-admin.texts";
+import { nls as recordTexts } from "./bulk-record-admin.texts";
 import { stored, subjectOf } from "./columns";
 import { nls as files } from "./file-approval.texts";
 import { groupOf, kindLabel } from "./kinds";
@@ -25,7 +25,7 @@ import { needsReason } from "./reviews";
 import { nls as details } from "./transaction-detail/texts";
 
 const texts = nls.batchProcessApprovals;
-const { labels } = columns.bulkRecordAdmin;
+const { labels } = recordTexts.bulkRecordAdmin;
 const { labels: facts } = pending.pendingApprovalsDetails;
 
 const actions: { action: ApprovalDecision; label: string; comment: string }[] = [
@@ -118,8 +118,9 @@ function Decide({ action, label, comment, transactions, onDecided, onClose }: De
     const counts = countOutcomes(outcomes.filter(({ inDoubt }) => !inDoubt));
     const told = { successCount: `${counts.succeeded}`, failureCount: `${counts.failed}` };
     if (inDoubt.length < transactions.length) showMessages(null, [format(outcome, told)], failed.length ? "WARN" : "SUCCESS");
-    if (inDoubt.length) showMessages(null, [format(confirmed.confirm.unknownMessage, { txnName: joinTexts(inDoubt.map(named)) })], "WARN");
-    if (waiting.length) showMessages(null, [withLabel(joinTexts(waiting.map(named)), confirmed.confirm.status.INITIATED)], "INFO");
+    if (inDoubt.length)
+      showMessages(null, [format(confirmTexts.confirm.unknownMessage, { txnName: joinTexts(inDoubt.map(named)) })], "WARN");
+    if (waiting.length) showMessages(null, [withLabel(joinTexts(waiting.map(named)), confirmTexts.confirm.status.INITIATED)], "INFO");
     for (const why of new Set(failed.map((one) => one.why))) {
       const those = failed.filter((one) => one.why === why).map((one) => one.named);
       showMessages(null, [withLabel(joinTexts(those), why)]);

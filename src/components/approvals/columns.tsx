@@ -13,10 +13,10 @@ import { nameOfMapped, nameOfSegment } from "@/records/segments";
 import type { Transaction } from "@/records/transactions";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as payments } from "@/resources/nls/recent-payments";
+import { nls as recentPayments } from "@/resources/nls/recent-payments";
 import { nls } from "./bulk-record-admin.texts";
 import { nls as files } from "./file-approval.texts";
-import { nls as detail } from "./transaction-detail/texts";
+import { nls as details } from "./transaction-detail/texts";
 import { TransactionStatus } from "./transaction-status";
 
 type TransactionColumn = Column<Transaction>;
@@ -44,7 +44,7 @@ const from: TransactionColumn = { key: "accountId", label: more.fromAccount, val
 const amount: TransactionColumn = { key: "amount", label: more.amount, value: (transaction) => transaction.amount };
 const reference: TransactionColumn = { key: "transactionId", label: labels.referenceNo };
 const makerOf = ({ createdByDetails: { firstName, lastName } }: Transaction) =>
-  format(payments.labels.createdBy, { FName: firstName, LName: lastName });
+  format(recentPayments.labels.createdBy, { FName: firstName, LName: lastName });
 export const initiator: TransactionColumn = { key: "createdBy", label: labels.initiatedBy, value: makerOf };
 
 /** Makers who share a name in a list are told apart there by their user IDs. */
@@ -129,7 +129,7 @@ export const columns = {
   record: [date, subject, ...record.slice(1), amount, ...end],
   adminRecord: [date, type, reference, ...file.slice(0, 2), ...record.slice(0, 2), { ...amount, label: labels.totalAmount }, ...end],
   recordWithoutAmount: [date, subject, ...record.slice(1), ...end],
-  maintenance: [{ key: "creationDate", label: detail.creationDate }, type, subject, reference, ...end],
+  maintenance: [{ key: "creationDate", label: details.creationDate }, type, subject, reference, ...end],
   other: [date, type, reference, amount, ...end],
   otherWithSubject: [date, type, subject, reference, amount, ...end],
 } satisfies Record<string, TransactionColumn[]>;

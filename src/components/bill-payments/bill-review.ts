@@ -2,7 +2,7 @@ import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { dayOf, getDate } from "@/base-models/dates";
 import type { Amount, Identifier } from "@/base-models/values";
 import { saveFavourite } from "@/components/payments/favorites/save-favourite";
-import { nls as transfer } from "@/components/payments/payments-money-transfer/review-payment.texts";
+import { nls as review } from "@/components/payments/payments-money-transfer/review-payment.texts";
 import { fetchAccountList } from "@/framework/elements/api/accounts/account-list";
 import { paymentSources } from "@/framework/elements/api/accounts/payment-sources";
 import type { Confirmation, FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
@@ -11,8 +11,8 @@ import type { BillerPaymentDetails } from "@/records/bill-payments";
 import { type Bill, fetchBillerRegistration } from "@/records/biller-registrations";
 import { type Biller, fetchBiller, fetchRechargePlans } from "@/records/billers";
 import { fetchPaymentQuote } from "@/records/payments";
-import { nls as sources } from "@/resources/nls/account-input";
-import { nls as confirm } from "@/resources/nls/confirm-screen";
+import { nls as accountTexts } from "@/resources/nls/account-input";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { confirmationMsg } from "@/resources/nls/confirmation-msg";
 import { relationshipRows } from "./identifiers";
 import { nls as list } from "./manage-bill-payments.texts";
@@ -25,7 +25,7 @@ import { isOverdue } from "./status";
 
 const { labels, messages } = nls;
 const { labels: bills } = list;
-const { actions } = confirm.confirm;
+const { actions } = confirmTexts.confirm;
 
 /** Details that a payment's review shows, but that aren't sent. */
 export interface AboutPayment {
@@ -83,7 +83,7 @@ export const paymentRows = (payment: BillerPaymentDetails, { biller, nickname, b
   { label: bills.billDate, value: bill?.billDate },
   { label: bills.billDueDate, value: bill?.dueDate },
   { label: labels.plan, value: plan },
-  { label: sources.paymentMethod, value: payment.paymentType && labels[payment.paymentType] },
+  { label: accountTexts.paymentMethod, value: payment.paymentType && labels[payment.paymentType] },
   { label: labels.billerAccount, value: payment.debitAccount as Identifier },
   { label: labels.expiryDate, value: payment.cardExpiryDate },
   {
@@ -92,7 +92,7 @@ export const paymentRows = (payment: BillerPaymentDetails, { biller, nickname, b
     main: true,
   },
   { label: bills.amountDue, value: amountDue(payment, bill), main: true },
-  { label: transfer.paymentDetails.total, value: cost },
+  { label: review.paymentDetails.total, value: cost },
   { label: payment.payLater === "true" ? quick.messages.scheduledDate : labels.paymentDate, value: payment.paymentDate },
 ];
 

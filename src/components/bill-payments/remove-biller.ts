@@ -5,7 +5,7 @@ import type { FollowUp, TransactionOutcome } from "@/framework/elements/api/conf
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { type BillerRegistration, deleteRegisteredBiller, fetchBillerRegistration } from "@/records/biller-registrations";
 import { type Biller, fetchBiller } from "@/records/billers";
-import { nls as confirm } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { decided, decidedStatus } from "@/resources/nls/payments-common";
 import { nls as list } from "./manage-bill-payments.texts";
 import { nls } from "./register-biller.texts";
@@ -26,14 +26,14 @@ export const registrationRows = (
 ];
 
 export const viewBills: FollowUp = {
-  label: confirm.confirm.actions.viewBills,
+  label: confirmTexts.confirm.actions.viewBills,
   opens: "manage-bill-payments",
 };
 
 const addBiller = (label: string): FollowUp => ({ label, opens: "register-biller" });
 
 /** Offers to add a biller after it was paid without being in the customer's list. */
-export const keepBiller = addBiller(confirm.confirm.actions.registerBiller);
+export const keepBiller = addBiller(confirmTexts.confirm.actions.registerBiller);
 
 const done: Record<string, string> = {
   [heading.addBiller]: messages.addSuccessMessage,
@@ -47,7 +47,7 @@ export const registrationOutcome = {
     ({ ...decided, AUTO_AUTH: done[transactionName], INITIATED: messages.corpMaker })[status as string],
   confirmation: {
     statusMessages: { ...decidedStatus, AUTO_AUTH: messages.sucessfull, INITIATED: messages.pendingApproval },
-    actions: [viewBills, addBiller(confirm.confirm.actions.addBiller)],
+    actions: [viewBills, addBiller(confirmTexts.confirm.actions.addBiller)],
   },
 };
 

@@ -7,7 +7,7 @@ import { ValidationTracker } from "@/framework/elements/api/fields/validation-tr
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
 import { fetchOwnPasswordPolicy } from "@/records/authentication";
-import { nls as rules } from "@/resources/nls/change-password";
+import { nls as passwords } from "@/resources/nls/change-password";
 import { nls } from "./transaction-password.texts";
 
 interface Rules {
@@ -54,7 +54,7 @@ export const tpinForm = ({ heading, note, withCurrent = false, send }: Rules): S
           mismatch={nls.mismatch}
           policy={vm.policy}
           rule={vm.differs}
-          further={rules.changePassword.messages.loginCheck}
+          further={passwords.changePassword.messages.loginCheck}
           {...field(vm, "next")}
         />
       </FormPage>

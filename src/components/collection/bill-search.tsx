@@ -7,11 +7,11 @@ import { nls as shipment } from "@/resources/nls/shipment-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as letters } from "@/resources/nls/view-letter-of-credit";
 import { AmountFields, billStatus, contractSearch, contractStatuses } from "../trade-finance/contract-search";
-import { nls as collection } from "./initiate-collection.texts";
+import { nls as collectionTexts } from "./initiate-collection.texts";
 import { downloadBills } from "./model";
 import { nls } from "./view-bills.texts";
 
-const { draweeName, drawerName, lcNumber } = collection.labels;
+const { draweeName, drawerName, lcNumber } = collectionTexts.labels;
 
 /** Creates the search for import bills, which the company pays, or for export bills, for which it is paid. */
 export const billSearch = (billType: BillDirection, { heading, table }: Record<"heading" | "table", string>): Screen => {

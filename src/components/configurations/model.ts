@@ -1,7 +1,7 @@
 import { type Answer, omitEmpty } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { transactionStatus } from "@/framework/elements/api/confirm-screen/transaction-status";
-import { nls } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 
 /**
  * A configured property, with its `categoryId` and the members that are sent of it. A message has its `userLocaleId`, too, and a web service
@@ -75,4 +75,4 @@ export const pick = <Name extends string>(property: Property, names: readonly Na
 /** Its text, whatever markup stands in it. Where there is none, what staff read of any change. */
 export const outcomeOf = (answer: Answer<Changed>): string =>
   new DOMParser().parseFromString(answer.status?.message?.title ?? "", "text/html").body.textContent ||
-  nls.confirm.staticMessages.ADMIN[transactionStatus(answer) ?? "AUTO_AUTH"];
+  confirmTexts.confirm.staticMessages.ADMIN[transactionStatus(answer) ?? "AUTO_AUTH"];

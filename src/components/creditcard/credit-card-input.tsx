@@ -3,7 +3,7 @@ import { AccountInput, type AccountInputProps } from "@/framework/elements/api/a
 import { fieldValue } from "@/framework/elements/api/fields/field-state";
 import { PendingServiceRequest } from "@/framework/elements/api/forms/pending-service-request";
 import type { CreditCard, CreditCardRecord } from "@/records/credit-cards";
-import { nls as form } from "@/resources/nls/account-input";
+import { nls as accountTexts } from "@/resources/nls/account-input";
 import { nls } from "./card-links.texts";
 import { cardList } from "./credit-card";
 
@@ -21,7 +21,7 @@ export const CreditCardInput = observer(({ keep, first, once, ...props }: Props)
   const card = fieldValue(props);
   return (
     <>
-      <AccountInput label={nls.card.selectedCard} empty={form.noCards.CREDITCARD} required {...cardList(keep, first)} {...props} />
+      <AccountInput label={nls.card.selectedCard} empty={accountTexts.noCards.CREDITCARD} required {...cardList(keep, first)} {...props} />
       {once && card && <PendingServiceRequest types={[once]} of={card.id} />}
     </>
   );

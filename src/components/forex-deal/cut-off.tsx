@@ -3,7 +3,7 @@ import { configuration } from "@/base-models/constants/constants";
 import { format, formatDate } from "@/base-models/formatters";
 import { Approver, Decided } from "@/framework/elements/api/forms/stored-review";
 import { nls } from "./forex-deal.texts";
-import { nls as settings } from "./forex-deals.texts";
+import { nls as dealTexts } from "./forex-deals.texts";
 
 const texts = nls.forexDeal;
 
@@ -24,7 +24,7 @@ export function CutOff({ until, isConfirmed }: { until: string; isConfirmed?: bo
   if (isOver) return formatDate(until, "dateTimeFormat");
   return seconds ? (
     <span>
-      <time>{format(settings.timeVar, { mins: Math.floor(seconds / 60), secs: seconds % 60 })}</time>
+      <time>{format(dealTexts.timeVar, { mins: Math.floor(seconds / 60), secs: seconds % 60 })}</time>
       {!isSent && (
         <>
           <br />

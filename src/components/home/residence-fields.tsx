@@ -10,7 +10,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchStates } from "@/framework/elements/api/places/countries";
 import { stateName } from "@/framework/elements/api/places/state-name";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import { nls } from "@/resources/nls/state-of-residence";
 import { residence } from "./residence";
 
@@ -37,7 +37,7 @@ interface Props {
 /** Asks it of whoever has chosen a product before. */
 export const ResidenceWindow = ({ country, onChosen, onClose }: Props) => (
   <Modal title={nls.selectState} onClose={onClose}>
-    <FormPage sendsNothing submit={generic.common.continue} onSubmit={onChosen} onCancel={onClose}>
+    <FormPage sendsNothing submit={origination.common.continue} onSubmit={onChosen} onCancel={onClose}>
       <ResidenceFields country={country} />
     </FormPage>
   </Modal>
@@ -50,7 +50,7 @@ export const WrongState = ({ onClose = goHome }: { onClose?: () => void }) => (
   <Modal title={nls.wrongState} size="sm" onClose={onClose}>
     <p>{nls.wrongStateMsg}</p>
     <Group justify="end">
-      <Button onClick={goHome}>{generic.common.homepage}</Button>
+      <Button onClick={goHome}>{origination.common.homepage}</Button>
     </Group>
   </Modal>
 );

@@ -2,7 +2,7 @@ import { Compared } from "@/framework/elements/api/display/compared";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import type { Amended } from "@/records/letters-of-credit";
 import type { LetterOfCredit } from "@/records/trade-finance";
-import { nls as documents } from "@/resources/nls/document-details";
+import { nls as documentTexts } from "@/resources/nls/document-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as shipment } from "@/resources/nls/shipment-details";
 import { DocumentsTable, DraftsTable, GoodsTable, LicensesTable } from "../trade-finance/tables";
@@ -38,7 +38,7 @@ export function LetterTables({ lc, stage, beside }: Props) {
         </PageSection>
       )}
       {has("documents", (one) => one.document) && (
-        <PageSection heading={documents.labels.documentsRequired}>
+        <PageSection heading={documentTexts.labels.documentsRequired}>
           <DocumentsTable documents={document} />
         </PageSection>
       )}

@@ -5,7 +5,7 @@ import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { LetterNames } from "@/records/letters-of-credit";
 import type { LetterOfCredit } from "@/records/trade-finance";
 import { applicantAddress } from "@/records/trade-parties";
-import { nls as documents } from "@/resources/nls/document-details";
+import { nls as documentTexts } from "@/resources/nls/document-details";
 import { nls as instructions } from "@/resources/nls/instruction-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as shipment } from "@/resources/nls/shipment-details";
@@ -95,10 +95,10 @@ export function letterRows(
     { label: shipment.labels.partialShipment, value: shipped?.partial, options: allowance },
     { label: shipment.labels.transShipment, value: shipped?.transShipment, options: allowance },
     { heading: nls.heading.documents },
-    { label: documents.labels.incoterm, value: lc.incoterm && joinTexts([lc.incoterm, incoterm], " – ") },
+    { label: documentTexts.labels.incoterm, value: lc.incoterm && joinTexts([lc.incoterm, incoterm], " – ") },
     {
-      label: documents.labels.documentsPresented,
-      value: lc.presentationDays != null && format(documents.labels.documentsPresentedInDays, { noOfDays: lc.presentationDays }),
+      label: documentTexts.labels.documentsPresented,
+      value: lc.presentationDays != null && format(documentTexts.labels.documentsPresentedInDays, { noOfDays: lc.presentationDays }),
     },
     { heading: nls.heading.instructions },
     { label: instructions.labels.advBankSwiftCode, value: bankLines(lc.swiftId, banks[lc.swiftId ?? ""]) },

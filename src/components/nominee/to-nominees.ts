@@ -1,5 +1,5 @@
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
-import { nls } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 
 /** The list in which an account stands. */
 export const listWith = (type?: string, module?: string) =>
@@ -7,6 +7,6 @@ export const listWith = (type?: string, module?: string) =>
 
 /** Back to the list of accounts with their nominees. */
 export const toNominees = (list: ReturnType<typeof listWith> = "casa-nominee-list"): FollowUp => ({
-  label: nls.confirm.actions.addAnotherNominee,
+  label: confirmTexts.confirm.actions.addAnotherNominee,
   opens: list,
 });

@@ -16,7 +16,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { Readings } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls as unstated } from "@/resources/nls/amount-input";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import { coApplicant } from "./application";
 import { nls as form } from "./application-form.texts";
 import {
@@ -55,7 +55,7 @@ const exceeds = (amount: number, most: number | null) => most != null && Math.tr
 /** Shows an error and keeps the record open if the second amount is higher than the first. */
 async function checkAmounts({ amounts: [first, second] }: FinanceKind, { settings }: AskingFinances, finance: Finance): Promise<void> {
   if (!second || !settings.second || !exceeds(finance[second.member].amount, finance[first.member].amount)) return;
-  await tellUser(generic.common.error, second.above);
+  await tellUser(origination.common.error, second.above);
   throw new FailedCall(0, undefined, undefined, "abort");
 }
 

@@ -2,7 +2,7 @@ import { Button } from "@mantine/core";
 import { useEffect, useState } from "react";
 import { format } from "@/base-models/formatters";
 import { CardCarousel } from "@/framework/elements/api/display/card-carousel";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import { nls as names } from "./accordion-names.texts";
 import type { Journey } from "./journey-model";
 import type { OpenStep } from "./step";
@@ -19,7 +19,7 @@ function labelOf({ about: { applicant, employment, application } }: OpenStep) {
       {application.applicants.length > 1 && (
         <>
           <br />
-          {format(generic.common.name, applicant)}
+          {format(origination.common.name, applicant)}
         </>
       )}
     </span>

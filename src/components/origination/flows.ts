@@ -1,7 +1,7 @@
 import { bidi, format, withLabel } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Applicant, Employment } from "@/records/applications";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import { nls as names } from "./accordion-names.texts";
 import type { Application } from "./application";
 
@@ -81,6 +81,6 @@ function profileOf({ employments = [] }: Partial<Applicant> = {}, employment?: E
 }
 
 function whose({ applicants }: Application, applicant: Applicant): string {
-  if (applicant.firstName) return format(names.applicantName, { name: format(generic.common.name, applicant) });
+  if (applicant.firstName) return format(names.applicantName, { name: format(origination.common.name, applicant) });
   return applicant === applicants[0] ? names.applicant : names.coApplicant;
 }

@@ -7,7 +7,7 @@ import { askUser } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
 import { viewModel } from "@/framework/screen";
 import type { Applicant, Employment } from "@/records/applications";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import { nls as service } from "@/resources/nls/service-base";
 import { type Application, coApplicant, countApplicants, fetchJoined, type HandOff, matchApplicants } from "./application";
 import { nls as form } from "./application-form.texts";
@@ -331,7 +331,7 @@ export function createJourney(
      * Saves the unsaved entries for the page that is loaded next. Returns false if some of them can't be saved and the user doesn't agree
      * to lose them.
      */
-    async mayLeavePage(mayLose = () => askUser(generic.common.warning, nls.otherLanguage)): Promise<boolean> {
+    async mayLeavePage(mayLose = () => askUser(origination.common.warning, nls.otherLanguage)): Promise<boolean> {
       if (!application.submissionId || this.ended) return true;
       const unsaved = this.unsaved();
       const changed = [...opened].filter(([, step]) => unsaved.includes(step));

@@ -6,7 +6,7 @@ import { device } from "@/base-models/device";
 import { format } from "@/base-models/formatters";
 import { useCall } from "@/framework/elements/api/calls/use-call";
 import { StepMark } from "@/framework/elements/api/forms/step-mark";
-import { nls as steps } from "@/resources/nls/form-wizard";
+import { nls as wizardTexts } from "@/resources/nls/form-wizard";
 import type { Journey, Milestone } from "./journey-model";
 import styles from "./journey-progress.module.css";
 import { nls } from "./product.texts";
@@ -35,7 +35,7 @@ export const JourneyProgress = observer(({ journey }: { journey: Journey }) => {
     setBefore(here);
     setOpen(false);
   }
-  const place = format(steps.place, { at: here + 1, count: milestones.length });
+  const place = format(wizardTexts.place, { at: here + 1, count: milestones.length });
   const first = milestones.find((milestone) => !isDone(milestone));
   const next = milestones.slice(here + 1).find((milestone) => !isDone(milestone));
   const list = (
@@ -56,7 +56,7 @@ export const JourneyProgress = observer(({ journey }: { journey: Journey }) => {
     </ol>
   );
   return (
-    <nav aria-label={steps.steps} className={styles.progress}>
+    <nav aria-label={wizardTexts.steps} className={styles.progress}>
       {device.large ? (
         <p>{place}</p>
       ) : (

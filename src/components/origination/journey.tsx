@@ -22,7 +22,7 @@ import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import { needSession } from "@/framework/session/session-in-use";
 import { signedInUser } from "@/framework/session/signed-in-user";
 import { livesIn } from "@/records/parties";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import { type Application, coApplicant, type HandOff, isOutOfReach, readApplication } from "./application";
 import { nls as form } from "./application-form.texts";
 import { readOffer } from "./chosen-offer";
@@ -177,14 +177,14 @@ const NothingChosen = () => (
 
 const ForPersons = () => (
   <EmptyState title={nls.onlyPersons} text={nls.ownUser}>
-    <Button onClick={() => switchPage({}, true)}>{generic.common.homepage}</Button>
+    <Button onClick={() => switchPage({}, true)}>{origination.common.homepage}</Button>
   </EmptyState>
 );
 
 const OutOfReach = () => (
   <EmptyState title={nls.outOfReach} text={nls.goOn}>
     <Group justify="center">
-      <Button onClick={logIn}>{generic.common.login}</Button>
+      <Button onClick={logIn}>{origination.common.login}</Button>
       <ChooseButton variant="default" />
     </Group>
   </EmptyState>
@@ -235,9 +235,9 @@ export const Stages = observer(({ journey }: { journey: Journey }) => {
       {!journey.ended && <JourneyProgress journey={journey} />}
       <div ref={place} tabIndex={-1} className={styles.stage}>
         {(!plugin && stage) || <NamedComponent key={component.name} {...component} family="origination" rootModel={journey} />}
-        {generic.productFooter.line1 && (
+        {origination.productFooter.line1 && (
           <Text size="sm" c="dimmed">
-            {generic.productFooter.line1} {generic.productFooter.rights}
+            {origination.productFooter.line1} {origination.productFooter.rights}
           </Text>
         )}
       </div>
@@ -320,14 +320,14 @@ const Sections = observer(({ journey }: { journey: Journey }) => {
         }))}
       />
       {wanting && (
-        <InfoDialog title={generic.common.info} close={generic.common.ok} onClose={showMissing}>
+        <InfoDialog title={origination.common.info} close={origination.common.ok} onClose={showMissing}>
           {wanting}
         </InfoDialog>
       )}
       {!current && !missing.length && steps.every(({ done }) => done) && <p>{nls.filledIn}</p>}
       {!current && (
         <FormPage
-          submit={page.submit ? generic.common.revSubmit : generic.common.continue}
+          submit={page.submit ? origination.common.revSubmit : origination.common.continue}
           sendsNothing={!page.submit}
           onSubmit={goOn}
           more={<LaterButton onClick={onLater} />}

@@ -4,7 +4,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import type { Ownership } from "@/records/applications";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import type { Application } from "./application";
 
 /** The future owners of what the loan is for: one of the applicants, or all of them. */
@@ -14,7 +14,7 @@ export interface Owners {
   applicantId: string;
 }
 
-const nameOf = (applicant: { firstName: string; lastName: string }) => format(generic.common.name, applicant);
+const nameOf = (applicant: { firstName: string; lastName: string }) => format(origination.common.name, applicant);
 
 /** Returns the IDs of all applicants. A step's `owners` depend on them, as applicants who are removed can't be owners. */
 export const possibleOwners = ({ applicants }: Application): string[] => applicants.map(({ applicantId }) => applicantId);

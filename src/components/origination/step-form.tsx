@@ -4,7 +4,7 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import type { FormButtonsProps } from "@/framework/elements/api/forms/form-buttons";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
-import { nls } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import { type OpenStep, StepFields } from "./step";
 
 interface Props extends Pick<FormButtonsProps, "submit" | "sendsNothing" | "onBack" | "onCancel"> {
@@ -17,7 +17,7 @@ interface Props extends Pick<FormButtonsProps, "submit" | "sendsNothing" | "onBa
 }
 
 /** One step as a form. It can be a stage, a section of a stage, or a step after the submission. */
-export const StepForm = observer(({ step, onLater, submit = step.rules.submit ?? nls.common.continue, ...props }: Props) => {
+export const StepForm = observer(({ step, onLater, submit = step.rules.submit ?? origination.common.continue, ...props }: Props) => {
   const [tracker] = useState(() => new ValidationTracker());
   const later = async () => {
     if (await tracker.check()) await step.save();
@@ -28,7 +28,7 @@ export const StepForm = observer(({ step, onLater, submit = step.rules.submit ??
     <>
       {rules.skips && about.skip && (
         <CallButton variant="default" size="md" onClick={about.skip}>
-          {nls.common.skip}
+          {origination.common.skip}
         </CallButton>
       )}
       {onLater && <LaterButton onClick={later} />}
@@ -43,6 +43,6 @@ export const StepForm = observer(({ step, onLater, submit = step.rules.submit ??
 
 export const LaterButton = ({ onClick }: { onClick: () => unknown }) => (
   <CallButton variant="default" size="md" onClick={onClick}>
-    {nls.common.saveLater}
+    {origination.common.saveLater}
   </CallButton>
 );

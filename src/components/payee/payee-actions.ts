@@ -7,7 +7,7 @@ import type { SectionedRows } from "@/framework/elements/api/display/row-section
 import { toScreen } from "@/framework/elements/api/links/offered";
 import { deletePayee, type Payee, payeeAccount, payeeByMobile, payeePlaceOf } from "@/records/payees";
 import { nls as common } from "@/resources/nls/payments-common";
-import { nls as payeeTexts } from "./bank-account-payee.texts";
+import { nls as payees } from "./bank-account-payee.texts";
 import { formToPay, payPayee } from "./pay-payee";
 import { nls } from "./payee.texts";
 
@@ -23,7 +23,7 @@ function deletedRows(payee: Payee, countries?: readonly Option[]): SectionedRows
   const type = { label: nls.acctype, value: nls.type[payeeType] };
   const number =
     accountNumber === payeeByMobile
-      ? { label: payeeTexts.payments.mobileNumber, value: payeeAccount(payee) }
+      ? { label: payees.payments.mobileNumber, value: payeeAccount(payee) }
       : { label: nls.accountNumber, value: accountNumber };
   const name = { label: nls.accountName, value: accountName };
   switch (payeeType) {

@@ -26,7 +26,7 @@ import {
   readPayee,
   updatePayee,
 } from "@/records/payees";
-import { nls as confirm } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls as menu } from "@/resources/nls/menu";
 import { decided, decidedStatus } from "@/resources/nls/payments-common";
 import { nls } from "./bank-account-payee.texts";
@@ -165,7 +165,7 @@ const outcome = (payee: Payee, isEdit: boolean, { success, type }: Partial<Words
   },
   statusMessages: configuration.userSegment === "CORP" ? texts.completed : texts.successful,
   actions: [
-    { label: confirm.confirm.actions.pay, opens: formToPay(payee), onClick: ({ dashboard }) => payPayee(dashboard, payee) },
+    { label: confirmTexts.confirm.actions.pay, opens: formToPay(payee), onClick: ({ dashboard }) => payPayee(dashboard, payee) },
     setBeneLimit({ payeeData: payee }),
   ],
 });

@@ -9,23 +9,23 @@ import { Table } from "@/framework/elements/api/display/table";
 import { type Application, SegmentSummary } from "@/framework/elements/api/forms/segment";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { CreditApplication, CreditProcess } from "@/records/credit-applications";
-import { nls as documents } from "@/resources/nls/document-details";
+import { nls as documentTexts } from "@/resources/nls/document-details";
 import { nls } from "./application-tracker-documents/texts";
 import { withApplicant } from "./applications";
 import { labelled } from "./segment-container/view-model";
 
-/** An application that is at the bank, with what it is made of. */
+/** A submitted application, with the segments of which it consists. */
 export interface Followed extends DocumentTypes {
   application: CreditProcess<CreditApplication>;
   dataSegments: readonly string[];
 }
 
-/** What was kept of an application, as its segments read it. */
+/** Returns the contents of a stored application as its segments need them. */
 export const storedApplication = (payload: object, data: object = {}): Application => ({
   productData: { payload: observable(payload), data },
 });
 
-/** All that was filled in, to be read. */
+/** Creates a screen that shows the contents of an application for reading. */
 export const summaryScreen = (heading: string, caption?: string) =>
   screen(
     ({ params: { application, dataSegments, ...data }, dashboard }: ComponentParams<Followed>) => ({
@@ -39,7 +39,7 @@ export const summaryScreen = (heading: string, caption?: string) =>
     { heading },
   );
 
-/** The documents that were sent along, with the ways from there. */
+/** Creates a screen that lists the documents of an application. `below` is shown under the list. */
 export const documentsScreen = (
   heading: string,
   { empty = nls.TradeFinance.NoDocuments, below }: { empty?: string; below?: ReactNode } = {},
@@ -53,12 +53,12 @@ export const documentsScreen = (
           rows={application.payload.json.applicantDetails?.applicantDetailsDocument ?? []}
           empty={empty}
           columns={[
-            { label: documents.labels.fileName, key: "fileName" },
+            { label: documentTexts.labels.fileName, key: "fileName" },
             { label: nls.TradeFinance.DocumentDescription, key: "documentName", options: documentOptions({ dataSegmentDocumentList }) },
-            { label: documents.labels.dateOfAttachement, key: "date" },
+            { label: documentTexts.labels.dateOfAttachement, key: "date" },
           ]}
           onOpen={({ contentId }) => {
-            downloadContent(contentId.value).catch(() => {}); // the user has read why
+            downloadContent(contentId.value).catch(() => {}); // the user has already seen the reason
           }}
         />
         {below}

@@ -10,7 +10,7 @@ import { counterpartyAddress } from "./counterparties";
 import { Commodities, percent } from "./invoice-rows";
 import { fetchAllCounterparties } from "./model";
 import { nls } from "./preview-invoice-details/texts";
-import { nls as page } from "./review-invoice-creation-form/texts";
+import { nls as invoiceTexts } from "./review-invoice-creation-form/texts";
 
 /** Shows an invoice as it would be printed. If it hasn't been sent yet, the values that the bank adds are missing. */
 export const InvoiceSheet = observer(({ invoice }: { invoice: NewInvoice & Partial<Invoice> }) => {
@@ -49,7 +49,7 @@ export const InvoiceSheet = observer(({ invoice }: { invoice: NewInvoice & Parti
             { label: nls.netInvoiceAmount, value: money(sumOf([invoice.amount, -(invoice.discountAmount ?? 0)], currency)) },
             { label: nls.taxPercentage, value: percent(invoice.taxPercentage) },
             { label: nls.taxValue, value: money(invoice.taxAmount) },
-            { label: page.totalInvoiceAmount, value: money(invoice.totalInvoiceAmount) },
+            { label: invoiceTexts.totalInvoiceAmount, value: money(invoice.totalInvoiceAmount) },
             { label: nls.balanceDue, value: money(invoice.outstandingAmount ?? invoice.totalInvoiceAmount) },
           ]}
         />

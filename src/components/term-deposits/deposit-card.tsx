@@ -5,7 +5,7 @@ import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { toScreen } from "@/framework/elements/api/links/offered";
 import { depositBalanceOf, type ListedDeposit } from "@/records/deposits";
 import { detailsPage } from "./follow-ups";
-import { nls as details } from "./td-details/texts";
+import { nls as depositTexts } from "./td-details/texts";
 import { nls } from "./td-list.texts";
 
 const texts = nls.cardDetails;
@@ -25,7 +25,7 @@ export function DepositCard({ deposit }: { deposit: ListedDeposit }) {
       onClick={toScreen(dashboard, detailsPage(), { id })}
     >
       {isClosed && <span>{parties.map(({ partyName }) => partyName).join("/")}</span>}
-      {hasEnded && <StatusBadge>{details.termDepositDetails.cardStatus[status]}</StatusBadge>}
+      {hasEnded && <StatusBadge>{depositTexts.termDepositDetails.cardStatus[status]}</StatusBadge>}
       {maturityDate && !hasEnded && (
         <span>
           {joinTexts([rate && format(texts.rate, { rate }), format(texts.maturing, { maturityDate: formatDate(maturityDate) })], " | ")}

@@ -2,9 +2,9 @@ import { configuration } from "@/base-models/constants/constants";
 import type { Identifier } from "@/base-models/values";
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import { greenDeposit } from "@/framework/elements/api/confirm-screen/follow-ups";
-import { nls } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 
-const { actions } = nls.confirm;
+const { actions } = confirmTexts.confirm;
 
 const area = (defaultTab: string, applicationType: string, moduleURL: string, id: Identifier) => ({
   defaultTab,

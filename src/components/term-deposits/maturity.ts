@@ -5,7 +5,7 @@ import type { SectionedRows } from "@/framework/elements/api/display/row-section
 import type { MaturityInstruction, MaturityRequest, PayoutComponent } from "@/records/deposits";
 import { bundle } from "@/resources/bundle";
 import { type DepositPayout, instructionOf, newPayout, payoutRows } from "./payout";
-import { nls as texts } from "./td-payout.texts";
+import { nls as payoutTexts } from "./td-payout.texts";
 
 const nls = bundle("conventional-maturity-instructions", {
   interest: "Interest",
@@ -56,7 +56,7 @@ export function maturityRequest({ rollOverType, rollOverAmount, payout }: Maturi
 
 /** Returns the rows about the maturity instruction for a review. */
 export const maturityRows = (request: MaturityRequest, module?: string): SectionedRows => [
-  { label: texts.payoutInstructions.maturityInstruction, value: request.rollOverType, options: maturityInstructions(module) },
-  { label: texts.payoutInstructions.renewAmount, value: request.rollOverAmount },
+  { label: payoutTexts.payoutInstructions.maturityInstruction, value: request.rollOverType, options: maturityInstructions(module) },
+  { label: payoutTexts.payoutInstructions.renewAmount, value: request.rollOverAmount },
   ...payoutRows(request.payoutInstructions?.[0]),
 ];

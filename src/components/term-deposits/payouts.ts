@@ -4,10 +4,10 @@ import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { KnownPayout } from "@/records/deposits";
 import { earningsOf } from "./maturity";
 import { nls } from "./td-details/texts";
-import { nls as options } from "./td-payout.texts";
+import { nls as payoutTexts } from "./td-payout.texts";
 
 const texts = nls.termDepositDetails;
-const types = Object.entries(options.payoutInstructions.options).map(([value, label]) => ({ value, label }));
+const types = Object.entries(payoutTexts.payoutInstructions.options).map(([value, label]) => ({ value, label }));
 
 /** Returns the rows about the existing payouts of a deposit, each with its share. */
 export const knownPayoutRows = (payouts: readonly KnownPayout[] = [], account: string, module?: string): Row[] =>

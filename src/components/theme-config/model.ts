@@ -4,7 +4,7 @@ import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import { stylesOf } from "@/framework/brand";
 import { type Brand, type BrandStyles, fetchAllBrands } from "@/records/brands";
-import { nls as outcome } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls } from "./theme-list/texts";
 
 /** What is designed. A brand that the bank keeps already has its id. */
@@ -48,7 +48,7 @@ export const deleteBrand = (brandId: string): Promise<Answer> => baseService.rem
 
 /** What to say of a change that waits for its approver; nothing of one that was made. */
 export const waitsFor = (answer: Answer): string | undefined =>
-  answer.getResponseStatus() === 202 ? outcome.confirm.staticMessages.ADMIN.INITIATED : undefined;
+  answer.getResponseStatus() === 202 ? confirmTexts.confirm.staticMessages.ADMIN.INITIATED : undefined;
 
 /** Makes a brand that of the whole application, and says what became of it. */
 export async function applyTheme(brandId: string): Promise<void> {

@@ -6,7 +6,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { fetchCountryList } from "@/framework/elements/api/places/countries";
 import type { TradeAddress } from "@/records/trade-finance";
 import { nls as details } from "@/resources/nls/lc-details";
-import { nls } from "@/resources/nls/trade-finance-common";
+import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { plain } from "./swift";
 
@@ -23,8 +23,8 @@ export const AddressFields = observer(({ address, required }: Props) => {
   return (
     <>
       <TextField label={details.labels.address} required={required} validator={validator} maxLength={35} {...field(address, "line1")} />
-      <TextField label={nls.labels.addressLineTwo} validator={validator} maxLength={35} {...field(address, "line2")} />
-      <TextField label={nls.labels.addressLineThree} validator={validator} maxLength={35} {...field(address, "line3")} />
+      <TextField label={common.labels.addressLineTwo} validator={validator} maxLength={35} {...field(address, "line2")} />
+      <TextField label={common.labels.addressLineThree} validator={validator} maxLength={35} {...field(address, "line3")} />
       <SelectField label={details.labels.country} required={required} options={countries} {...field(address, "country")} />
     </>
   );

@@ -7,7 +7,7 @@ import type { SectionedRows } from "@/framework/elements/api/display/row-section
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
 import type { TradeApplication } from "@/records/trade-finance";
-import { nls as documents } from "@/resources/nls/document-details";
+import { nls as documentTexts } from "@/resources/nls/document-details";
 import { AttachmentsTable } from "./attach-documents";
 
 interface Params<Form> {
@@ -42,7 +42,7 @@ export const applicationReview = <Form extends TradeApplication, Names, Sent ext
         data,
         /** Approvers see the section even if there are no documents. */
         showsDocuments: mode === "approval" || !!data.attachedDocuments?.length,
-        attachments: mode === "approval" ? documents.labels.attachedDocuments : rules.attachments,
+        attachments: mode === "approval" ? documentTexts.labels.attachedDocuments : rules.attachments,
         names: reading(() => rules.readNames(data)),
         opened() {
           if (mode === "approval") dashboard.headerCaption = rules.summary;

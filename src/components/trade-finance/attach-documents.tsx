@@ -20,7 +20,7 @@ import type { AttachedDocument } from "@/records/trade-finance";
 import { nls } from "@/resources/nls/document-details";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as instructions } from "@/resources/nls/instruction-details";
-import { nls as lc } from "@/resources/nls/lc-details";
+import { nls as details } from "@/resources/nls/lc-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import styles from "./attach-documents.module.css";
 
@@ -41,7 +41,7 @@ export const AttachmentsTable = ({ label = instructions.labels.documentTable, ro
     rows={rows}
     empty={messages.noDocsAttached}
     columns={[
-      numbered && { label: lc.labels.srNo, key: "number", rowNumber: true, value: (row) => rows.indexOf(row) + 1 },
+      numbered && { label: details.labels.srNo, key: "number", rowNumber: true, value: (row) => rows.indexOf(row) + 1 },
       { label: labels.fileName, key: "fileName" },
       { label: labels.docId, key: "contentId" },
       { label: labels.docCategory, key: "category" },

@@ -18,13 +18,13 @@ import { settleBank } from "@/framework/elements/api/places/banks";
 import type { BeneficiaryUse, TradeAddress, TradeBeneficiary } from "@/records/trade-finance";
 import { fetchTradeBeneficiaries, fetchTradeBeneficiary } from "@/records/trade-parties";
 import { nls as details } from "@/resources/nls/lc-details";
-import { nls } from "@/resources/nls/trade-finance-common";
+import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { AddressFields } from "./address-fields";
 import type { BankPlaces } from "./model";
 import { plain } from "./swift";
 
-const { labels } = nls;
+const { labels } = common;
 
 interface Stated {
   name: string | null | undefined;
@@ -102,7 +102,7 @@ export const BeneficiaryFields = observer((props: Props) => {
         const before = given.filledIn;
         if (!before || fieldValue(name) === before.name || address.line1 === before.address.line1) return;
         const { code } = before;
-        if (code && fieldValue(bank.code) === code) showMessages(null, [format(nls.bankRemoved, { code, name: before.name })], "INFO");
+        if (code && fieldValue(bank.code) === code) showMessages(null, [format(common.bankRemoved, { code, name: before.name })], "INFO");
         runInAction(() => {
           fillInBank(before);
           given.filledIn = null;

@@ -18,7 +18,7 @@ import type { AmountCriteria } from "@/records/trade-contracts";
 import type { ContractStatus } from "@/records/trade-finance";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
-import { nls as letter } from "@/resources/nls/view-letter-of-credit";
+import { nls as letters } from "@/resources/nls/view-letter-of-credit";
 
 const { labels } = common;
 
@@ -34,7 +34,7 @@ export const contractStatuses = optionsOf({
 /** Returns a contract's status, followed by "Expired" if its expiry date has passed. The status itself doesn't change then. */
 export const contractStanding = ({ contractStatus, expiryDate }: { contractStatus: ContractStatus; expiryDate?: string | null }) => [
   contractStatus,
-  !!expiryDate && daysUntil(expiryDate) < 0 && letter.drawingStatusArray.expired,
+  !!expiryDate && daysUntil(expiryDate) < 0 && letters.drawingStatusArray.expired,
 ];
 
 /**

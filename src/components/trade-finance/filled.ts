@@ -2,7 +2,7 @@ import { runInAction } from "mobx";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import type { BillingDraft, OfferedDocument, ShipmentDetails, TradeApplication, TradeDocument, TradeGoods } from "@/records/trade-finance";
-import { nls } from "@/resources/nls/trade-finance-common";
+import { nls as common } from "@/resources/nls/trade-finance-common";
 
 export const noAddress = () => ({ line1: "", line2: "", line3: "", country: "" });
 
@@ -95,5 +95,5 @@ export const forgetPrices = (
     const drawn = billingDrafts.filter(({ amount }) => amount.amount != null);
     for (const one of priced) one.pricePerUnit = null;
     for (const { amount } of drawn) amount.amount = null;
-    if (priced.length || drawn.length) showMessages(null, [format(nls.pricesRemoved, { currency })], "INFO");
+    if (priced.length || drawn.length) showMessages(null, [format(common.pricesRemoved, { currency })], "INFO");
   });

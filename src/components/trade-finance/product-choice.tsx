@@ -9,7 +9,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { useReportLoading } from "@/framework/elements/api/fields/validation-group";
 import { viewModel } from "@/framework/screen";
 import { nls as details } from "@/resources/nls/lc-details";
-import { nls } from "@/resources/nls/trade-finance-common";
+import { nls as common } from "@/resources/nls/trade-finance-common";
 
 interface Product {
   id: string;
@@ -56,8 +56,8 @@ export function productChoice<Offered extends Product>({ record, fetchProducts, 
       const { productId } = record;
       if (productId === this.settled) return;
       const lost = lostBy(product);
-      const question = format(nls.otherProduct.question, { product: product.name, entries: namesInText(lost) });
-      const goesOn = !lost.length || (await askUser(nls.otherProduct.title, question));
+      const question = format(common.otherProduct.question, { product: product.name, entries: namesInText(lost) });
+      const goesOn = !lost.length || (await askUser(common.otherProduct.title, question));
       runInAction(() => {
         if (goesOn) {
           drop(product);

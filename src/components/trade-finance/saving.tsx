@@ -19,11 +19,11 @@ import type { Progress } from "@/framework/elements/api/forms/progress";
 import type { DraftStore, SavedState } from "@/records/trade-applications";
 import type { TradeApplication } from "@/records/trade-finance";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls } from "@/resources/nls/trade-finance-common";
+import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { type Kept, type Saved, savedAs } from "./shelf";
 
-const { labels } = nls;
+const { labels } = common;
 
 const texts = {
   TEMPLATE: {

@@ -1,7 +1,7 @@
 import { getValidator, type Rule } from "@/base-models/validations";
-import { nls } from "@/resources/nls/trade-finance-errors";
+import { nls as errors } from "@/resources/nls/trade-finance-errors";
 
-const { swiftX, swiftXNewLine, swiftY, swiftZ, swiftZNewLine } = nls.common;
+const { swiftX, swiftXNewLine, swiftY, swiftZ, swiftZNewLine } = errors.common;
 
 /** Rules for the SWIFT character sets, from the smallest to the largest: `<TextField validator={swift.X} … />`. */
 export const swift = {

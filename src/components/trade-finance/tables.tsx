@@ -6,12 +6,12 @@ import { Table } from "@/framework/elements/api/display/table";
 import { fetchGoodsTypes } from "@/records/trade-applications";
 import type { BillingDraft, TradeDocument, TradeGoods } from "@/records/trade-finance";
 import { nls as documentTexts } from "@/resources/nls/document-details";
-import { nls as lcTexts } from "@/resources/nls/lc-details";
-import { nls as shipmentTexts } from "@/resources/nls/shipment-details";
+import { nls as details } from "@/resources/nls/lc-details";
+import { nls as shipment } from "@/resources/nls/shipment-details";
 
 const { labels: documentLabels } = documentTexts;
-const { labels: lcLabels } = lcTexts;
-const { labels: shipmentLabels, licenseDetails } = shipmentTexts;
+const { labels: lcLabels } = details;
+const { labels: shipmentLabels, licenseDetails } = shipment;
 
 /** Goods with their units and prices. */
 export const GoodsTable = observer(({ goods, currency }: { goods: readonly TradeGoods[]; currency: string }) => {

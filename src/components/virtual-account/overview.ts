@@ -1,5 +1,5 @@
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
-import { nls as structure } from "./assemble-account-structure.texts";
+import { nls as structureTexts } from "./assemble-account-structure.texts";
 import { nls } from "./create-move-money.texts";
 
 /** Leads from a confirm screen to the module's overview. */
@@ -12,6 +12,6 @@ export const overview = overviewBy(nls.goToOverview);
 
 /** From what became of a structure. */
 export const structureWays: readonly FollowUp[] = [
-  { label: structure.createMoreStructure, opens: "virtual-account-structure-create" },
-  overviewBy(structure.goToOverview),
+  { label: structureTexts.createMoreStructure, opens: "virtual-account-structure-create" },
+  overviewBy(structureTexts.goToOverview),
 ];

@@ -1,5 +1,5 @@
 import { bundle } from "@/resources/bundle";
-import { nls as confirm } from "./confirm-screen";
+import { nls as confirmTexts } from "./confirm-screen";
 
 /** What the payment screens say alike. */
 export const nls = bundle("payments-common", {
@@ -72,14 +72,14 @@ const { APPROVED, PENDING_APPROVAL, FAILED } = nls.confirmScreen.approvalMessage
 /** What an approver of payments, payees and billers is told of the decision. */
 export const decided = {
   FINAL_LEVEL_APPROVED: APPROVED.successmsg,
-  REJECT: confirm.confirm.decisions.REJECT,
+  REJECT: confirmTexts.confirm.decisions.REJECT,
   REJECT_BY_HOST: FAILED.successmsg,
 };
 
 /** How far it has come, in a word, also for whoever has asked for it. */
 export const decidedStatus = {
   INITIATED: PENDING_APPROVAL.statusmsg,
-  FINAL_LEVEL_APPROVED: confirm.confirm.status.FINAL_LEVEL_APPROVED,
+  FINAL_LEVEL_APPROVED: confirmTexts.confirm.status.FINAL_LEVEL_APPROVED,
   MID_LEVEL_APPROVED: PENDING_APPROVAL.statusmsg,
   REJECT_BY_HOST: FAILED.statusmsg,
 };

@@ -1,7 +1,7 @@
 import { Capacitor, registerPlugin } from "@capacitor/core";
 import { Preferences } from "@capacitor/preferences";
 import type { AccessControl, BiometryType, NativeBiometricPlugin } from "@capgo/capacitor-native-biometric";
-import { nls } from "@/resources/nls/generic";
+import { nls as generic } from "@/resources/nls/generic";
 
 const ownerKey = "pin_pattern_owner";
 const key = "pin_pattern_token";
@@ -60,7 +60,7 @@ async function lock(token: string, secret: string): Promise<Box> {
 /** Returns the token after the phone has checked the user's fingerprint or face. */
 async function lookAtOwner(title: string): Promise<string> {
   try {
-    return (await KeyStore.getSecureData({ key, title, reason: title, negativeButtonText: nls.common.cancel })).value;
+    return (await KeyStore.getSecureData({ key, title, reason: title, negativeButtonText: generic.common.cancel })).value;
   } catch (error) {
     const { code = "" } = error as { code?: string };
     if (brokenOff.includes(code)) throw refusal("fp_cancelled");

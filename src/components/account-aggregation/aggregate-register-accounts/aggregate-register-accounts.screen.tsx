@@ -5,13 +5,13 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { fromAddress, screen } from "@/framework/screen";
-import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls as list } from "../aggregate-accounts-list.texts";
 import { nls } from "./texts";
 import { bankTypeOf, registerAccounts } from "./view-model";
 
 const { labels } = nls;
-const { confirm } = confirmScreen;
+const { confirm } = confirmTexts;
 
 /** The customer's accounts at another bank: each can be shown among the own ones or left out. */
 const opened = screen(

@@ -6,7 +6,7 @@ import { Modal } from "@/framework/elements/api/display/modal";
 import { pendingReference, saveEntries } from "@/framework/elements/api/forms/entries";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { canOpen } from "@/framework/elements/api/links/offered";
-import { nls as outcome } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "../rules-admin/texts";
 import { nls as workflows } from "../workflow-admin/texts";
@@ -45,7 +45,7 @@ function WorkflowWindow({ partyId, onSaved, onClose }: Props & { onClose: () => 
     const number = pendingReference(answer);
     if (number) saveEntries(number, form, { partyId }, workflow);
     onClose();
-    showMessages(null, [number ? outcome.confirm.staticMessages.CORPADMIN.INITIATED : nls.rules.workflowmsg], "SUCCESS");
+    showMessages(null, [number ? confirmTexts.confirm.staticMessages.CORPADMIN.INITIATED : nls.rules.workflowmsg], "SUCCESS");
     await onSaved();
   };
   return (

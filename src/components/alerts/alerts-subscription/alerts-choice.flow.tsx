@@ -13,7 +13,7 @@ import type { AlertSubscription } from "@/records/alerts";
 import { fetchOwnContacts } from "@/records/parties";
 import { fetchUser } from "@/records/users";
 import { nls as accountTexts } from "@/resources/nls/account-input";
-import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls as form } from "@/resources/nls/form";
 import { nls as alerts } from "../alerts-list.texts";
 import { nls as forCustomers } from "../manage-alerts-subscription/texts";
@@ -24,7 +24,7 @@ import { channels } from "./channels";
 import { nls } from "./texts";
 import { whose } from "./whose";
 
-const { confirm } = confirmScreen;
+const { confirm } = confirmTexts;
 
 const { subscription } = nls;
 

@@ -20,7 +20,7 @@ import { ValidationGroup } from "@/framework/elements/api/fields/validation-grou
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/application-documents";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import { nls as statuses } from "@/resources/nls/submission-status";
 import { nls as table } from "@/resources/nls/table";
 import { Return } from "../follow-up";
@@ -198,7 +198,7 @@ const Papers = observer(({ applicants, vm }: { applicants: readonly ApplicantDoc
         </CallButton>
       </Group>
       {isMissing && (
-        <InfoDialog title={nls.uploadDocuments} close={generic.common.ok} onClose={() => setMissing(false)}>
+        <InfoDialog title={nls.uploadDocuments} close={origination.common.ok} onClose={() => setMissing(false)}>
           {nls.noFile}
         </InfoDialog>
       )}

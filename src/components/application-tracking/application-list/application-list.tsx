@@ -5,7 +5,7 @@ import { goHome } from "@/components/origination/leave";
 import { EmptyState } from "@/framework/elements/api/display/empty-state";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import { statusText } from "@/resources/nls/submission-status";
 import { type Applications, type Followed, resume } from "./model";
 import { nls } from "./texts";
@@ -53,7 +53,7 @@ export const ApplicationList = observer(({ applications: { drafts, submitted }, 
     </>
   ) : (
     <EmptyState title={nls.noApplications}>
-      <Button onClick={() => goHome("signed in")}>{generic.common.homepage}</Button>
+      <Button onClick={() => goHome("signed in")}>{origination.common.homepage}</Button>
     </EmptyState>
   ),
 );

@@ -11,7 +11,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { AddressInput } from "@/framework/elements/api/places/address-input";
 import { branchOptions, fetchPlacedBranches } from "@/records/branches";
 import type { Branch } from "@/records/locations";
-import { nls as places } from "@/resources/nls/address";
+import { nls as addressTexts } from "@/resources/nls/address";
 import { addressText } from "../address-text";
 import {
   type ApplicantAddresses,
@@ -49,7 +49,7 @@ export default step({
           {...field(wanted as Record<"statement", Deliveries["statement"]>, "statement")}
         />
         {["POST", "BOTH"].includes(wanted.statement) && own.value?.POSTAL && (
-          <ReadOnly label={places.address.address} value={addressText(own.value.POSTAL)} />
+          <ReadOnly label={addressTexts.address.address} value={addressText(own.value.POSTAL)} />
         )}
       </FormSection>
       {/* Below all questions, as an address form would separate them. */}
@@ -114,7 +114,7 @@ const DeliveryFields = observer(({ label, missing, delivery, own, branches }: Pr
         )}
         {address && mode !== "CURRENT_ADDRESS" && (
           <ReadOnly
-            label={mode === "BRANCH" ? places.branch : places.address.address}
+            label={mode === "BRANCH" ? addressTexts.branch : addressTexts.address.address}
             value={addressText(address, branches.value?.find(({ id }) => id === branch && mode === "BRANCH")?.branchName)}
           />
         )}

@@ -17,10 +17,10 @@ import { field } from "@/framework/elements/api/fields/field";
 import { type Conclude, StoredReview } from "@/framework/elements/api/forms/stored-review";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { ApprovalDecision, Transaction } from "@/records/transactions";
-import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as statuses } from "@/resources/nls/recent-payments";
+import { nls as recentPayments } from "@/resources/nls/recent-payments";
 import { nls as batch } from "../batch-process-approvals.texts";
 import { decide, fetchTransaction } from "../model";
 import { inParts } from "../parts-text";
@@ -89,9 +89,9 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
         },
         statusMessages: {
           FINAL_LEVEL_APPROVED: ownStatus.AUTO_AUTH,
-          MID_LEVEL_APPROVED: statuses.status.PENDING_APPROVAL, // by the first of several approvers
+          MID_LEVEL_APPROVED: recentPayments.status.PENDING_APPROVAL, // by the first of several approvers
           ...ownStatus,
-          REJECT: action === "MODIFY" ? statuses.status.MODIFICATION_REQUESTED : undefined,
+          REJECT: action === "MODIFY" ? recentPayments.status.MODIFICATION_REQUESTED : undefined,
         },
         ...inParts(answer.transactionAction?.transactionDTO, batch.batchProcessApprovals.someSuccessText_APPROVE),
         actions: [
@@ -116,7 +116,7 @@ const Facts = ({ of: { transactionId, createdByDetails: maker, creationDate, val
       !reviewed && { label: labels.details, value: [about.creditAccountName, about.creditAccountId] },
       !reviewed && { label: labels.amount, value: about.amount },
       { label: nls.refNo, value: transactionId },
-      { label: confirmScreen.confirm.hostReferenceID, value: about.externalReferenceId !== transactionId && about.externalReferenceId },
+      { label: confirmTexts.confirm.hostReferenceID, value: about.externalReferenceId !== transactionId && about.externalReferenceId },
       { label: nls.maker, value: format(generic.common.userName, { ...maker, userName: about.createdBy }) },
       { label: nls.creationDate, value: creationDate, date: "dateTimeFormat" },
       { label: nls.valueDate, value: valueDate },

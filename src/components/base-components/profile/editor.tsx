@@ -4,7 +4,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { AddressInput } from "@/framework/elements/api/places/address-input";
-import { nls as address } from "@/resources/nls/address";
+import { nls as addressTexts } from "@/resources/nls/address";
 import type { Edited } from "./edited";
 import { nls } from "./texts";
 
@@ -28,7 +28,7 @@ export const Editor = observer(({ edited, onSave, onCancel }: Props) => {
           <>
             <p>{nls.otherAddress}</p>
             <AddressInput address={edited.address} hideState />
-            <TextField label={address.address3} maxLength={35} {...field(edited.address, "line3")} />
+            <TextField label={addressTexts.address3} maxLength={35} {...field(edited.address, "line3")} />
           </>
         ) : attributeName === "EMAIL" ? (
           <TextField label={label} required validator="EMAIL" autoComplete="email" inputMode="email" autoFocus {...field(edited, "text")} />

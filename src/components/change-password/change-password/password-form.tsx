@@ -11,7 +11,7 @@ import { signOut } from "@/framework/session/sign-out";
 import { nls } from "@/resources/nls/change-password";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls as header } from "@/resources/nls/header";
-import { nls as steps } from "@/resources/nls/user-login-configuration";
+import { nls as loginSteps } from "@/resources/nls/user-login-configuration";
 import type { PasswordChange } from "./view-model";
 
 const { messages } = nls.changePassword;
@@ -31,7 +31,7 @@ export const PasswordForm = observer(({ vm }: { vm: PasswordChange }) => {
             <>
               {!flow.step?.mandatory && (
                 <CallButton variant="default" size="md" onClick={flow.loadNextComponent}>
-                  {steps.buttons.skip}
+                  {loginSteps.buttons.skip}
                 </CallButton>
               )}
               <CallButton variant="default" size="md" onClick={signOut}>

@@ -12,7 +12,7 @@ import { forgetPrices } from "../../trade-finance/filled";
 import { GoodsField } from "../../trade-finance/goods-field";
 import { swift } from "../../trade-finance/swift";
 import type { CollectionApplication } from "../application";
-import { nls as texts } from "../initiate-collection.texts";
+import { nls as collectionTexts } from "../initiate-collection.texts";
 
 const { labels } = nls;
 const { shipmentDetails: messages, lcDetails } = errors;
@@ -50,7 +50,7 @@ export default childScreen<CollectionApplication>((application) => {
         />
         <DateField label={labels.maturityDate} required min={known.today.value ?? undefined} {...field(collection, "maturityDate")} />
       </FormSection>
-      <FormSection heading={texts.heading.shipmentDetails}>
+      <FormSection heading={collectionTexts.heading.shipmentDetails}>
         {place("source", labels.shipmentFrom, messages.invalidShipmentFrom)}
         {place(
           "loadingPort",

@@ -11,7 +11,7 @@ import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { ChoiceTable } from "../../trade-finance/choice-table";
 import { swift } from "../../trade-finance/swift";
 import type { CollectionApplication } from "../application";
-import { nls as texts } from "../initiate-collection.texts";
+import { nls as collectionTexts } from "../initiate-collection.texts";
 import { bearers } from "../rows";
 
 const { labels } = nls;
@@ -23,7 +23,7 @@ export default childScreen<CollectionApplication>(({ collection, product }) => (
       <Loaded reading={product} needed>
         {({ instructions }) => (
           <ChoiceTable<CollectionInstruction>
-            label={texts.heading.instructions}
+            label={collectionTexts.heading.instructions}
             help={labels.instructionCheckStatement}
             options={instructions ?? []}
             keyOf={({ id }) => id}
@@ -36,7 +36,7 @@ export default childScreen<CollectionApplication>(({ collection, product }) => (
         )}
       </Loaded>
     ) : (
-      <p>{texts.labels.productFirst}</p>
+      <p>{collectionTexts.labels.productFirst}</p>
     )}
     <FormSection>
       <RadioField label={labels.chargesBorneBy} options={bearers} {...field(collection, "chargesBorneBy")} />

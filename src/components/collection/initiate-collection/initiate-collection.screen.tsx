@@ -5,7 +5,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { field } from "@/framework/elements/api/fields/field";
 import type { Screen } from "@/framework/screen";
 import type { Collection } from "@/records/trade-finance";
-import { nls as documents } from "@/resources/nls/document-details";
+import { nls as documentTexts } from "@/resources/nls/document-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { applicationScreen } from "../../trade-finance/application-screen";
 import { AttachDocuments } from "../../trade-finance/attach-documents";
@@ -31,7 +31,7 @@ const stagesOf = (application: CollectionApplication) => {
       id: "documents",
       label: heading.documents,
       content: () => (
-        <PageSection heading={documents.labels.documentsRequired}>
+        <PageSection heading={documentTexts.labels.documentsRequired}>
           {collection.productId ? (
             <Loaded reading={product} needed>
               {({ id, documents: offered = [] }) => <DocumentsField key={id} offered={offered} record={collection} />}

@@ -1,5 +1,5 @@
 import { readCollectionNames } from "@/records/trade-bills";
-import { nls as documents } from "@/resources/nls/document-details";
+import { nls as documentTexts } from "@/resources/nls/document-details";
 import { applicationReview } from "../../trade-finance/application-review";
 import { nls as summaries } from "../../trade-finance/view-application.texts";
 import { CollectionTables } from "../collection-tables";
@@ -17,7 +17,7 @@ export default applicationReview({
   rows: collectionRows,
   confirmedRows,
   tables: (collection) => <CollectionTables collection={collection} />,
-  attachments: documents.labels.attachedDocuments,
+  attachments: documentTexts.labels.attachedDocuments,
   send: initiateCollection,
   numberIn: ({ bill }) => bill?.id,
 });

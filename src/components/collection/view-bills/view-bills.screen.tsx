@@ -18,11 +18,11 @@ import { billStatus } from "../../trade-finance/contract-search";
 import { AdviceSection, ChargesSection, SwiftSection } from "../../trade-finance/contract-sections";
 import { ContractView } from "../../trade-finance/contract-view";
 import { DiscrepanciesTable } from "../discrepancies-table";
-import { nls as collection } from "../initiate-collection.texts";
+import { nls as collectionTexts } from "../initiate-collection.texts";
 import { nls } from "../view-bills.texts";
 
 const { leftMenu } = nls;
-const { draweeName, drawerName, lcNumber } = collection.labels;
+const { draweeName, drawerName, lcNumber } = collectionTexts.labels;
 
 /** Shows a bill in sections, such as its details, discrepancies and charges. */
 export default screen(

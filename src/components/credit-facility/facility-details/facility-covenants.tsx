@@ -1,14 +1,14 @@
 import { Table } from "@/framework/elements/api/display/table";
 import type { Facility } from "@/records/facilities";
 import { nls } from "../collateral-overview.texts";
-import { nls as details } from "./texts";
+import { nls as facilityTexts } from "./texts";
 
-/** What the company has promised the bank as long as the facility lasts. */
+/** Lists the covenants of a facility: what the company has promised the bank for as long as it lasts. */
 export const FacilityCovenants = ({ facility }: { facility: Facility }) => (
   <Table
-    label={details.tabs["facility-covenants"]}
+    label={facilityTexts.tabs["facility-covenants"]}
     rows={facility.covenants ?? []}
-    empty={details.noCovenants}
+    empty={facilityTexts.noCovenants}
     columns={[
       { label: nls.covenantId, key: "covenantId" },
       { label: nls.description, key: "description" },

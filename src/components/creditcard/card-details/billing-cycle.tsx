@@ -14,7 +14,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { PendingServiceRequest } from "@/framework/elements/api/forms/pending-service-request";
 import type { CreditCardRecord } from "@/records/credit-cards";
-import { nls as confirmation } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { fetchBillCycles, updateBillCycle } from "./model";
 import { nls } from "./texts";
@@ -45,7 +45,7 @@ const OtherDay = observer(({ card, chosen = "", refresh, onAsked, onClose }: Dia
     const announce = () => {
       const done = serviceID
         ? format(labels.billingCycleRequested, { refNo: serviceID })
-        : format(confirmation.confirm.defaultSuccessMessage, { txnName: labels.changeBillingCycle });
+        : format(confirmTexts.confirm.defaultSuccessMessage, { txnName: labels.changeBillingCycle });
       showMessages(null, [done], "CONFIRMATION");
       if (serviceID) onAsked(serviceID);
       else refresh(); // without a number, the change was made at once

@@ -1,7 +1,7 @@
 import { accountInquiry } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { type CreditCard, type CreditCardRecord, fetchCreditCard } from "@/records/credit-cards";
-import { nls as form } from "@/resources/nls/account-input";
+import { nls as accountTexts } from "@/resources/nls/account-input";
 import { nls as links } from "../card-links.texts";
 import { type CardParams, cardList } from "../credit-card";
 import { CardPage } from "./card-page";
@@ -17,7 +17,7 @@ export default accountInquiry<CreditCard, CreditCardRecord, Params>(
   {
     heading: nls.creditCardDetails.header,
     label: links.card.selectedCard,
-    empty: form.noCards.CREDITCARD,
+    empty: accountTexts.noCards.CREDITCARD,
     read: async (card) => await fetchCreditCard(card.id.value),
     ...cardList(),
   },

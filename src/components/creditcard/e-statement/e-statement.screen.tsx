@@ -6,7 +6,7 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { clickGuard } from "@/framework/elements/api/calls/click-guard";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as details } from "../card-details/texts";
+import { nls as cardTexts } from "../card-details/texts";
 import { nls as links } from "../card-links.texts";
 import type { CardStatement } from "../card-statement/view-model";
 import { nls } from "../electronic-statement.texts";
@@ -47,7 +47,7 @@ const eStatement = ({ dashboard, rootModel }: ComponentParams<object, CardStatem
         transactionName: subscribed ? labels.unsubscribeEStatement : labels.eStatement,
         confirmScreenDetails: [
           { label: links.card.cardNumber, value: creditCard },
-          { label: details.creditCardDetails.emailId, value: primaryEmailId },
+          { label: cardTexts.creditCardDetails.emailId, value: primaryEmailId },
         ],
         again: { id: creditCard },
       });

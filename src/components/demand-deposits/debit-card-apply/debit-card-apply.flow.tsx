@@ -18,7 +18,7 @@ import { addressLines } from "@/framework/elements/api/places/postal-address";
 import type { Account } from "@/records/accounts";
 import type { FiledCardRequest } from "@/records/debit-cards";
 import type { DeliveryRequest } from "@/records/locations";
-import { nls as common } from "../debit-cards.texts";
+import { nls as cardTexts } from "../debit-cards.texts";
 import { nls } from "./texts";
 
 interface Application extends DeliveryRequest {
@@ -35,7 +35,7 @@ const submitCardDetails = ({ accountId, ...application }: Application): Promise<
 export default flow({
   transactionName: nls.transactionName,
   banner: nls.reviewHeading,
-  buttons: { confirm: common.buttons.confirm },
+  buttons: { confirm: cardTexts.buttons.confirm },
   lists: { reasons: () => enumeration("debitCardApplicationReason") },
   initialValues: (_: AccountParams) => ({ account: null as Account | null, reason: "", name: "", delivery: newDelivery() }),
   fields: (entered, { id }, { reasons }) => (
@@ -61,7 +61,7 @@ export default flow({
     { label: nls.accountNumber, value: accountId },
     { label: nls.reason, value: reason, options: reasons },
     { label: nls.embossedName, value: name },
-    { label: common.debitCards.deliveryLocation, value: addressLines(address) },
+    { label: cardTexts.debitCards.deliveryLocation, value: addressLines(address) },
   ],
   send: submitCardDetails,
   followUps: [accountDetails],

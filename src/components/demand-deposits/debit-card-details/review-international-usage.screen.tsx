@@ -1,7 +1,7 @@
 import type { Identifier } from "@/base-models/values";
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
-import { nls as common } from "../debit-cards.texts";
+import { nls as cardTexts } from "../debit-cards.texts";
 import { nls } from "./texts";
 
 const { debitCards: labels } = nls;
@@ -16,7 +16,7 @@ export default reviewScreen<Usage>(({ cardNo, isInternationalUsage }) => (
   <Review
     transactionName={labels.internationalTransactions}
     rows={[
-      { label: common.debitCards.cardNumber, value: cardNo },
+      { label: cardTexts.debitCards.cardNumber, value: cardNo },
       {
         label: labels.internationalTransactions,
         value: isInternationalUsage ? labels.internationalTransactionsActive : labels.internationalTransactionsDisabled,

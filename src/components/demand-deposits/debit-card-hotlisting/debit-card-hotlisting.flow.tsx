@@ -23,7 +23,7 @@ import { nls as replacing } from "@/resources/nls/card-replacement";
 import { cardRequest } from "../card-request";
 import { DebitCardHead } from "../debit-card-head";
 import { notYet } from "../debit-cards";
-import { nls as common } from "../debit-cards.texts";
+import { nls as cardTexts } from "../debit-cards.texts";
 import { orderAgain } from "../order-again";
 import { ReplacementChoice } from "../replacement-choice";
 import { nls } from "./texts";
@@ -69,7 +69,7 @@ interface Props {
 /** The fields for a permanent block, with a warning that it's final. */
 const ForGood = observer(({ entered, reasons }: Props) => (
   <>
-    <p>{format(common.blocks.final, { block: nls.blockType.HOTLIST })}</p>
+    <p>{format(cardTexts.blocks.final, { block: nls.blockType.HOTLIST })}</p>
     <SelectField label={nls.common.reasonLabel} required={labels.selectReason} describes options={reasons} {...field(entered, "reason")} />
     <ReplacementChoice entered={entered} texts={labels} />
   </>
@@ -77,7 +77,7 @@ const ForGood = observer(({ entered, reasons }: Props) => (
 
 /** Returns texts about how long the card still works. For a temporary block, they also point to the permanent one for lost cards. */
 const worksUntil = ({ card, blockType }: Entered) => {
-  if (blockType === "TEM") return [common.blocks.untilDealt, format(common.blocks.final, { block: nls.blockType.HOTLIST })];
+  if (blockType === "TEM") return [cardTexts.blocks.untilDealt, format(cardTexts.blocks.final, { block: nls.blockType.HOTLIST })];
   return [isUsableDebitCard(card) && notYet()];
 };
 
@@ -98,8 +98,8 @@ const Kind = observer(({ entered, reasons }: Props) => {
 export default flow({
   heading: nls.header.blockCard,
   transactionName: labels.transactionName,
-  banner: ({ temporary }: Block) => joinTexts([labels.reviewHead, temporary && common.blocks.untilDealt], " "),
-  buttons: { confirm: common.buttons.confirm },
+  banner: ({ temporary }: Block) => joinTexts([labels.reviewHead, temporary && cardTexts.blocks.untilDealt], " "),
+  buttons: { confirm: cardTexts.buttons.confirm },
   lists: { reasons: () => unlessFailed(() => enumeration("cardHotlistReasons"), []) },
   initialValues,
   fields: (entered, _, { reasons }) => (
@@ -116,12 +116,12 @@ export default flow({
     return { ...card, body: reason, ...(replaceConfirmationType === "OPTION_YES" && { replacement: deliveryRequest(delivery) }) };
   },
   rows: ({ accountId, cardNo, temporary, body, replacement }, { reasons }) => [
-    { label: common.debitCards.accountNo, value: accountId },
-    { label: common.debitCards.cardNumber, value: cardNo },
+    { label: cardTexts.debitCards.accountNo, value: accountId },
+    { label: cardTexts.debitCards.cardNumber, value: cardNo },
     { label: nls.common.blockType, value: nls.blockType[temporary ? "TEM" : "HOTLIST"] },
     { label: nls.common.reasonLabel, value: body, options: reasons },
     { heading: labels.replacementCard },
-    { label: common.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
+    { label: cardTexts.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
   ],
   followUps: [accountDetails],
   send: (sent): Promise<FiledCardRequest & { replaced?: FiledCardRequest }> => block(sent),
@@ -134,17 +134,17 @@ export default flow({
   },
   confirmation: ({ serviceId, replaced }, { accountId, cardNo, temporary, body, replacement }, { reasons }) => ({
     ...(temporary
-      ? filed(serviceId, common.blocks.untilDealt)
+      ? filed(serviceId, cardTexts.blocks.untilDealt)
       : { serviceNo: replacement ? undefined : serviceId, successMessage: { AUTO_AUTH: labels.hotlistconfirm } }),
     confirmScreenDetails: [
-      { label: common.debitCards.cardNumber, value: cardNo },
+      { label: cardTexts.debitCards.cardNumber, value: cardNo },
       { label: format(labels.srMessage, { txn: nls.header.blockCard }), value: replacement && serviceId },
       { label: format(labels.srMessage, { txn: labels.replacementCard }), value: replaced?.serviceId },
       temporary
         ? { label: nls.common.blockType, value: nls.blockType.TEM }
         : { label: nls.common.reasonLabel, value: body, options: reasons },
       { heading: labels.replacementCard },
-      { label: common.debitCards.deliveryLocation, value: replaced && addressLines(replacement!.address) },
+      { label: cardTexts.debitCards.deliveryLocation, value: replaced && addressLines(replacement!.address) },
     ],
     actions: [replacement && !replaced && orderAgain({ accountId, cardNo })],
   }),

@@ -16,7 +16,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { PendingServiceRequest } from "@/framework/elements/api/forms/pending-service-request";
 import type { DebitCard, DebitCardLimit, DebitCardLimits } from "@/records/debit-cards";
 import { DebitCardHead } from "../debit-card-head";
-import { nls as common } from "../debit-cards.texts";
+import { nls as cardTexts } from "../debit-cards.texts";
 import { fetchLimits, type LimitsRequest, updateLimits } from "./model";
 import { nls } from "./texts";
 
@@ -133,7 +133,7 @@ export default flow({
   },
   before: async ({ accountId, cardNo }) => ({ accountId, cardNo, ...(await fetchLimits({ accountId, cardNo })) }),
   rows: ({ cardNo, debitCardLimit, debitCardInternationalLimit, totalAmountLimit }) => [
-    { label: common.debitCards.cardNumber, value: cardNo },
+    { label: cardTexts.debitCards.cardNumber, value: cardNo },
     { heading: labels.domesticLimit },
     ...rowsOf(debitCardLimit),
     { heading: labels.internationalLimit },

@@ -3,7 +3,7 @@ import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { debitCardKeys, type FiledCardRequest } from "@/records/debit-cards";
 import { type CardDelivery, cardDelivery } from "../card-delivery";
-import { nls as common } from "../debit-cards.texts";
+import { nls as cardTexts } from "../debit-cards.texts";
 import { nls } from "./texts";
 
 const requestPin = ({ deliveryOption, address, ...card }: CardDelivery): Promise<FiledCardRequest> =>
@@ -20,7 +20,7 @@ export default flow({
   heading: nls.debitCardPinRequest,
   transactionName: nls.transactionName,
   banner: nls.reviewHeader,
-  buttons: { confirm: common.buttons.confirm },
+  buttons: { confirm: cardTexts.buttons.confirm },
   /** The bank expects the address without its zip code. */
   request(entered) {
     const { address, ...request } = delivery.request(entered);

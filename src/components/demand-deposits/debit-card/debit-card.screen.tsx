@@ -12,7 +12,7 @@ import { BlockInHand, Unblock } from "../asked-of-staff";
 import { blocksOf, type ForATime } from "../blocks";
 import { nls as list } from "../debit-card-list/texts";
 import { statusName } from "../debit-cards";
-import { nls as common } from "../debit-cards.texts";
+import { nls as cardTexts } from "../debit-cards.texts";
 import { nls } from "./texts";
 
 const { debitCard: labels } = nls;
@@ -35,10 +35,10 @@ function Blocks({ card, place }: { card: DebitCard; place?: ForATime }) {
     <Group gap="xs">
       {temporary && (
         <BlockInHand card={card} place={place}>
-          {block(temporary, common.blocks.forATime)}
+          {block(temporary, cardTexts.blocks.forATime)}
         </BlockInHand>
       )}
-      {permanent && block(permanent, format(common.blocks.final, { block: permanent.label }))}
+      {permanent && block(permanent, format(cardTexts.blocks.final, { block: permanent.label }))}
       {card.cardStatus === "INACTIVE" && <Unblock card={card} />}
     </Group>
   );
@@ -49,19 +49,19 @@ export const blocksScreen = (place?: ForATime) =>
   accountInquiry({ heading: labels.header, read: (account) => fetchDebitCards(account.id.value) }, ({ answer }, dashboard) => (
     <>
       <p hidden={!answer.value?.length}>
-        {format(common.blocks.final, { block: common.buttons.blockCards })} {common.blocks.forATime}
+        {format(cardTexts.blocks.final, { block: cardTexts.buttons.blockCards })} {cardTexts.blocks.forATime}
       </p>
       <Table
         label={labels.header}
         rows={answer}
         empty={list.header.noActiveCards}
         columns={[
-          { key: "cardNo", label: common.debitCards.cardNumber },
+          { key: "cardNo", label: cardTexts.debitCards.cardNumber },
           { key: "validFrom", label: labels.validityFrom },
           { key: "expiryDate", label: labels.validityTo },
           {
             key: "cardStatus",
-            label: common.debitCards.status,
+            label: cardTexts.debitCards.status,
             value: (card) => <StatusBadge kind={isUsableDebitCard(card) ? "good" : "bad"}>{statusName(card.cardStatus)}</StatusBadge>,
           },
           {

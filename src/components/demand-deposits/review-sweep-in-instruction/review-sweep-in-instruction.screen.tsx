@@ -4,7 +4,7 @@ import { StatusBadge } from "@/framework/elements/api/display/status-badge";
 import { Table } from "@/framework/elements/api/display/table";
 import { Review } from "@/framework/elements/api/forms/review";
 import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
-import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls as status } from "../multiple-sweep-in-instruction-status.texts";
 import { manageAnother } from "../sweep-in-instruction/manage-another";
 import { outcomeOf } from "../sweep-in-instruction/outcome";
@@ -12,7 +12,6 @@ import type { SweepInAnswer, SweepInRequest, SweepInStatus } from "../sweep-in-i
 import { nls } from "../sweep-in-instruction.texts";
 
 const { labels, message } = nls;
-const { confirm: confirmTexts } = confirmScreen;
 
 const isTaken = ({ status }: SweepInStatus) => status < 400;
 
@@ -51,7 +50,7 @@ export default reviewScreen<SweepInRequest, SweepInAnswer>((data, send) => (
           ]),
       ],
       more: {
-        text: confirmTexts.sweepInTransactionStatus,
+        text: confirmTexts.confirm.sweepInTransactionStatus,
         onClick: ({ dashboard }) => dashboard.loadComponent("multiple-sweep-in-instruction-status", { statuses }),
       },
       actions: [manageAnother],

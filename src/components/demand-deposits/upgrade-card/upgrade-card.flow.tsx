@@ -19,7 +19,7 @@ import type { CardDelivery } from "../card-delivery";
 import { cardRequest } from "../card-request";
 import { DebitCardHead } from "../debit-card-head";
 import { typeName } from "../debit-cards";
-import { nls as common } from "../debit-cards.texts";
+import { nls as cardTexts } from "../debit-cards.texts";
 import { CardTypeBenefits, fetchCardTypeBenefits } from "./benefits";
 import { nls } from "./texts";
 
@@ -109,10 +109,10 @@ export default flow({
     ...deliveryRequest(delivery),
   }),
   rows: ({ accountId, cardNo, cardType, address }) => [
-    { label: common.debitCards.accountNo, value: accountId },
-    { label: common.debitCards.cardNumber, value: cardNo },
+    { label: cardTexts.debitCards.accountNo, value: accountId },
+    { label: cardTexts.debitCards.cardNumber, value: cardNo },
     { label: nls.upgradeCard, value: typeName(cardType) },
-    { label: common.debitCards.deliveryLocation, value: addressLines(address) },
+    { label: cardTexts.debitCards.deliveryLocation, value: addressLines(address) },
   ],
   send: createUpgradeCardSR,
   followUps: [accountDetails],

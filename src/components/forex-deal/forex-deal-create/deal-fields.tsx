@@ -11,7 +11,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchForexPairs, pairOf, type WantedDeal } from "@/records/forex-deals";
 import { nls } from "../forex-deal.texts";
-import { nls as codes } from "../forex-deals.texts";
+import { nls as dealTexts } from "../forex-deals.texts";
 
 const texts = nls.forexDeal;
 
@@ -51,17 +51,17 @@ export const DealFields = observer(({ deal }: { deal: EnteredDeal }) => {
           )}
           {...field(deal, "pair")}
         />
-        <RadioField label={texts.transType} options={optionsOf(codes.rateType)} {...field(deal, "rateType")} />
+        <RadioField label={texts.transType} options={optionsOf(dealTexts.rateType)} {...field(deal, "rateType")} />
         <AmountInput label={texts.amount} required={texts.errorMessageAmount} currency={currencyOf(deal.pair)} {...field(deal, "amount")} />
       </FormSection>
       <FormSection heading={texts.transactionDetails}>
-        <RadioField label={texts.dealType} options={optionsOf(codes.dealPatternType)} {...field(deal, "dealPatternType")} />
+        <RadioField label={texts.dealType} options={optionsOf(dealTexts.dealPatternType)} {...field(deal, "dealPatternType")} />
         {deal.dealPatternType === "F" && (
           <SelectField
             label={texts.validity}
             required
             placeholder={texts.pleaseSelect}
-            options={[...optionsOf(codes.forwardPeriodType), { value: "CUSTOM" as const, label: texts.customFrequency }]}
+            options={[...optionsOf(dealTexts.forwardPeriodType), { value: "CUSTOM" as const, label: texts.customFrequency }]}
             {...field(deal, "period")}
           />
         )}

@@ -8,11 +8,11 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { type DealOffer, pairOf } from "@/records/forex-deals";
 import { fetchOwnParty, type Party } from "@/records/parties";
-import { nls as confirm } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { CutOff } from "../cut-off";
 import { bookDeal, fetchOffer, fetchOffered } from "../deals";
 import { nls } from "../forex-deal.texts";
-import { nls as codes } from "../forex-deals.texts";
+import { nls as dealTexts } from "../forex-deals.texts";
 import { DealFields, type EnteredDeal, wantedOf } from "./deal-fields";
 
 const texts = nls.forexDeal;
@@ -27,18 +27,18 @@ const dealRows = ({ offer, party }: { offer: DealOffer; party: Party }, isConfir
   { label: texts.exchangeRate, value: offer.exchangeRate, main: true },
   { heading: texts.transactionDetails },
   { label: texts.currencyCombination, value: pairOf(offer) },
-  { label: texts.transType, value: offer.rateType, options: optionsOf(codes.rateType) },
-  { label: texts.dealType, value: offer.dealPatternType, options: optionsOf(codes.dealPatternType) },
+  { label: texts.transType, value: offer.rateType, options: optionsOf(dealTexts.rateType) },
+  { label: texts.dealType, value: offer.dealPatternType, options: optionsOf(dealTexts.dealPatternType) },
   { label: texts.validity, value: format(texts.customDays, { noOfDays: offer.validity }) },
   { label: texts.convenienceCharges, value: offer.convenienceCharges },
-  { label: codes.settlementAccount, value: offer.settlementAccount },
+  { label: dealTexts.settlementAccount, value: offer.settlementAccount },
   { label: texts.confirmationHeader, value: <CutOff until={offer.cutOff} isConfirmed={isConfirmed} /> },
   { heading: texts.partyDetails },
   ...partyRows(party),
 ];
 
 const bookAnother: FollowUp = {
-  label: confirm.confirm.actions.bookAnotherForex,
+  label: confirmTexts.confirm.actions.bookAnotherForex,
   opens: "forex-deal-create",
 };
 

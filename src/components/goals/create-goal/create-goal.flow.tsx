@@ -16,7 +16,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
-import { nls as confirm } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { boundsOf, contributionOf, goalAmountError, nameOf, type PlannedGoal } from "../goal";
 import { nls as common } from "../goals.texts";
 import { ImageUpload } from "../image-upload";
@@ -177,7 +177,7 @@ export default flow({
     const content = picture && (await uploadOnce(picture));
     return createGoal({ ...goal, contentId: content && { value: content.contentId.value } });
   },
-  followUps: [{ label: confirm.confirm.actions.listGoals, opens: "list-goal" }],
+  followUps: [{ label: confirmTexts.confirm.actions.listGoals, opens: "list-goal" }],
   confirmation: (_, { targetAmount, tenure, payinDetails, ...goal }) => ({
     successMessage: texts.created,
     confirmScreenDetails: [

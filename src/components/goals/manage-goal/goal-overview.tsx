@@ -3,14 +3,14 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { UtilisationBar } from "@/framework/elements/api/display/utilisation-bar";
 import { Portrait } from "@/framework/elements/api/people/portrait";
-import { nls as create } from "../create-goal/texts";
+import { nls as creation } from "../create-goal/texts";
 import { pictureOf } from "../goal";
 import { nls as list } from "../list-goal/texts";
 import type { WholeGoal } from "../model";
 import { achievedOf } from "../progress";
 import { nls } from "./texts";
 
-const { summary, category } = create.goal.account;
+const { summary, category } = creation.goal.account;
 
 /** What a goal is, and how much of it is there. */
 export const GoalOverview = ({ goal }: { goal: WholeGoal }) => (

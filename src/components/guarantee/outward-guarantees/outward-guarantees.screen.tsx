@@ -5,14 +5,14 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import type { Screen } from "@/framework/screen";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
-import { nls as view } from "@/resources/nls/view-letter-of-credit";
+import { nls as letters } from "@/resources/nls/view-letter-of-credit";
 import { AmountFields, contractSearch, contractStatuses } from "../../trade-finance/contract-search";
 import { nls as commitment } from "../bank-guarantee-commitment.texts";
 import { downloadGuarantees, type GuaranteeCriteria, type ListedGuarantee, searchGuarantees } from "../model";
 import { nls } from "../view-bank-guarantee.texts";
 
 const { labels } = nls;
-const expiryStatuses = optionsOf({ ...view.expiryStatusArray, expired: view.drawingStatusArray.expired });
+const expiryStatuses = optionsOf({ ...letters.expiryStatusArray, expired: letters.drawingStatusArray.expired });
 
 /** Searches the guarantees that the bank has issued for the company. Each result opens its details. */
 const search: Screen = contractSearch<GuaranteeCriteria, ListedGuarantee>({
@@ -39,7 +39,7 @@ const search: Screen = contractSearch<GuaranteeCriteria, ListedGuarantee>({
     <>
       <TextField label={details.labels.applicantName} {...field(criteria, "applicantName")} />
       <SelectField label={common.labels.status} options={contractStatuses} {...field(criteria, "contractStatus")} />
-      <SelectField label={view.labels.expiryStatus} options={expiryStatuses} {...field(criteria, "expiryStatus")} />
+      <SelectField label={letters.labels.expiryStatus} options={expiryStatuses} {...field(criteria, "expiryStatus")} />
       <AmountFields criteria={criteria} />
     </>
   ),
@@ -55,7 +55,7 @@ const search: Screen = contractSearch<GuaranteeCriteria, ListedGuarantee>({
       key: "contractStatus",
       label: common.labels.status,
       options: contractStatuses,
-      value: ({ contractStatus, expiryStatus }) => [contractStatus, expiryStatus === "expired" && view.drawingStatusArray.expired],
+      value: ({ contractStatus, expiryStatus }) => [contractStatus, expiryStatus === "expired" && letters.drawingStatusArray.expired],
     },
   ],
   onOpen: ({ bgId }, dashboard) => dashboard.loadComponent("view-bank-guarantee", { id: bgId }),

@@ -13,7 +13,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { ContractDocumentUpdate, DocumentedPlace } from "@/records/trade-contracts";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
-import { nls as letter } from "@/resources/nls/view-letter-of-credit";
+import { nls as letters } from "@/resources/nls/view-letter-of-credit";
 import { contractStanding, contractStatuses } from "../../trade-finance/contract-search";
 import { AdviceSection, ChargesSection, SwiftSection } from "../../trade-finance/contract-sections";
 import { ContractView } from "../../trade-finance/contract-view";
@@ -51,7 +51,7 @@ const AmendmentsSection = observer(({ id }: { id: string }) => {
           {
             label: amendments.amendmentNumber,
             key: "id",
-            value: ({ id }) => format(letter.amendments.amendmentNo, { amendmentNumber: id }),
+            value: ({ id }) => format(letters.amendments.amendmentNo, { amendmentNumber: id }),
           },
           { label: amendments.dateOfAmendment, key: "amendmentDate" },
           { label: amendments.newGuaranteeAmount, key: "newAmount" },

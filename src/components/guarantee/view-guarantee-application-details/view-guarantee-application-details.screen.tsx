@@ -4,7 +4,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Guarantee } from "@/records/trade-finance";
-import { nls as documents } from "@/resources/nls/document-details";
+import { nls as documentTexts } from "@/resources/nls/document-details";
 import { AttachmentsTable } from "../../trade-finance/attach-documents";
 import { nls } from "../../trade-finance/view-application.texts";
 import { ConditionsTable } from "../conditions-table";
@@ -21,7 +21,7 @@ export default screen(
         <>
           <RowSections rows={guaranteeRows(guarantee, known)} />
           <ConditionsTable conditions={guarantee.bankGuaranteeContract} />
-          <PageSection heading={documents.labels.attachedDocuments}>
+          <PageSection heading={documentTexts.labels.attachedDocuments}>
             <AttachmentsTable numbered rows={guarantee.attachedDocuments ?? []} />
           </PageSection>
         </>

@@ -16,7 +16,7 @@ import { PendingApproval } from "@/framework/elements/api/forms/pending-approval
 import { Progress } from "@/framework/elements/api/forms/progress";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
 import type { AskedAmendment, ViewedLetter } from "@/records/letters-of-credit";
-import { nls as documents } from "@/resources/nls/document-details";
+import { nls as documentTexts } from "@/resources/nls/document-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls as common } from "@/resources/nls/trade-finance-common";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
@@ -25,7 +25,7 @@ import { DocumentsField } from "../../trade-finance/documents-field";
 import { swift } from "../../trade-finance/swift";
 import { amendmentOf, amendments } from "../amendment";
 import { letterApplication } from "../application";
-import { nls as texts } from "../initiate-lc.texts";
+import { nls as letter } from "../initiate-lc.texts";
 import { Charges } from "../instructions-details/charges";
 import { Confirmation, Drafts, type PartProps } from "../lc-details/details";
 import { Route, ShippedGoods } from "../shipment-details/shipment";
@@ -102,7 +102,7 @@ export const amendmentForm = ({ licensed }: { licensed?: boolean } = {}): Screen
             steps={[
               {
                 id: "details",
-                label: texts.heading.lcDetails,
+                label: letter.heading.lcDetails,
                 content: () => (
                   <>
                     <NewAmount application={application} />
@@ -115,7 +115,7 @@ export const amendmentForm = ({ licensed }: { licensed?: boolean } = {}): Screen
               },
               {
                 id: "shipment",
-                label: texts.heading.shipmentDetails,
+                label: letter.heading.shipmentDetails,
                 content: () => (
                   <>
                     <Route application={application} amended={vm.before.shipmentDetails} />
@@ -125,9 +125,9 @@ export const amendmentForm = ({ licensed }: { licensed?: boolean } = {}): Screen
               },
               {
                 id: "documents",
-                label: texts.heading.documents,
+                label: letter.heading.documents,
                 content: () => (
-                  <PageSection heading={documents.labels.documentsRequired}>
+                  <PageSection heading={documentTexts.labels.documentsRequired}>
                     <Loaded reading={application.product} needed>
                       {({ documents = [] }) => <DocumentsField offered={documents} record={lc} agreed={vm.before.document} />}
                     </Loaded>
@@ -136,7 +136,7 @@ export const amendmentForm = ({ licensed }: { licensed?: boolean } = {}): Screen
               },
               {
                 id: "instructions",
-                label: texts.heading.instructions,
+                label: letter.heading.instructions,
                 content: () => (
                   <>
                     <Charges application={application} taskCode="TF_N_ALC" />
@@ -156,7 +156,7 @@ export const amendmentForm = ({ licensed }: { licensed?: boolean } = {}): Screen
             terms={
               <PageSection heading={common.tnc.tncLabel}>
                 <TermsField label={common.tnc.tncLink} required={errors.instructionDetails.invalidTnC} {...field(vm, "accepted")}>
-                  <Markup html={texts.tnc.tncContent} />
+                  <Markup html={letter.tnc.tncContent} />
                 </TermsField>
               </PageSection>
             }

@@ -12,7 +12,7 @@ import { nls } from "@/resources/nls/document-details";
 import { nls as errors } from "@/resources/nls/trade-finance-errors";
 import { DocumentsField } from "../../trade-finance/documents-field";
 import type { LetterApplication } from "../application";
-import { nls as texts } from "../initiate-lc.texts";
+import { nls as letter } from "../initiate-lc.texts";
 
 const { labels } = nls;
 
@@ -49,7 +49,7 @@ export default childScreen<LetterApplication>(({ lc, known: { today }, product, 
             {({ id, documents = [] }) => <DocumentsField key={id} offered={documents} record={lc} />}
           </Loaded>
         ) : (
-          <p>{texts.labels.productFirst}</p>
+          <p>{letter.labels.productFirst}</p>
         )}
       </PageSection>
     </>

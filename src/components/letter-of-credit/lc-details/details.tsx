@@ -32,7 +32,7 @@ import { ProductField } from "../../trade-finance/product-choice";
 import { plain, swift } from "../../trade-finance/swift";
 import type { LetterApplication } from "../application";
 import { BankChoice } from "../bank-choice";
-import { nls as texts } from "../initiate-lc.texts";
+import { nls as letter } from "../initiate-lc.texts";
 import { ToleranceFields } from "../tolerance-fields";
 
 const { labels } = nls;
@@ -159,7 +159,7 @@ export const Confirmation = observer(({ application: { lc, party, forgetParty } 
   <FormSection heading={labels.confirmationInstruction}>
     <RadioField
       label={labels.confirmationInstruction}
-      options={optionsOf(texts.confirmationInstruction)}
+      options={optionsOf(letter.confirmationInstruction)}
       {...field(lc, "confirmationInstruction", () => {
         lc.requestedConfirmationParty = null;
         forgetParty();
@@ -169,7 +169,7 @@ export const Confirmation = observer(({ application: { lc, party, forgetParty } 
       <SelectField
         label={labels.requestedConfirmationParty}
         required
-        options={optionsOf(texts.requestedConfirmationParty)}
+        options={optionsOf(letter.requestedConfirmationParty)}
         {...field(lc, "requestedConfirmationParty", forgetParty)}
       />
     )}

@@ -1,12 +1,12 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { fetchLetter } from "@/records/letters-of-credit";
 import { fetchLinkedParty } from "@/records/parties";
-import { nls as documents } from "@/resources/nls/document-details";
+import { nls as documentTexts } from "@/resources/nls/document-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls } from "@/resources/nls/view-letter-of-credit";
 import { documentsReview } from "../../trade-finance/documents-review";
 
-export default documentsReview(documents.labels.docForLC, async (id) => {
+export default documentsReview(documentTexts.labels.docForLC, async (id) => {
   const { partyId, counterPartyName: other, lcType, amount } = await fetchLetter(id);
   const own = (await unlessFailed(() => fetchLinkedParty(partyId.value!)))?.personalDetails.fullName ?? partyId;
   return [

@@ -6,7 +6,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchLetter, readLetterNames } from "@/records/letters-of-credit";
 import type { ContractDocumentUpdate, DocumentedPlace } from "@/records/trade-contracts";
-import { nls as documents } from "@/resources/nls/document-details";
+import { nls as documentTexts } from "@/resources/nls/document-details";
 import { nls as details } from "@/resources/nls/lc-details";
 import { nls } from "@/resources/nls/view-letter-of-credit";
 import { contractStanding, contractStatuses } from "../../trade-finance/contract-search";
@@ -15,13 +15,13 @@ import { ContractStages } from "../../trade-finance/contract-stages";
 import { ContractView } from "../../trade-finance/contract-view";
 import { DocumentChanges } from "../../trade-finance/document-changes";
 import { DocumentsSection } from "../../trade-finance/documents-section";
-import { nls as application } from "../initiate-lc.texts";
+import { nls as letter } from "../initiate-lc.texts";
 import { LetterTables } from "../letter-tables";
 import { letterRows } from "../rows";
 import { AmendmentsSection, BanksSection, BillsSection, GuaranteesSection } from "./sections";
 
 const { leftMenu } = nls;
-const stages = application.heading;
+const stages = letter.heading;
 
 interface Params {
   id: string;
@@ -88,7 +88,7 @@ export default screen(
                       counterPartyName: isImport ? lc.counterPartyName : names.applicant?.personalDetails.fullName, // the beneficiary
                       amount: lc.amount,
                     }}
-                    transactionName={documents.labels.docForLC}
+                    transactionName={documentTexts.labels.docForLC}
                     numberIn={({ letterOfCredit }: Answer<{ letterOfCredit?: { id: string } }>) => letterOfCredit?.id}
                   />
                 ),

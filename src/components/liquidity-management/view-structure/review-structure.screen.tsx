@@ -10,7 +10,7 @@ import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import type { LiquidityStructure, LiquidityTree } from "@/records/liquidity";
 import { fetchOwnName } from "@/records/parties";
-import { nls as outcome } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { InstructedStructure } from "../instructed-structure";
 import {
   createStructure,
@@ -29,7 +29,7 @@ import { nls as log } from "../view-sweep-log.texts";
 import { nls as own } from "./texts";
 
 const { labels, messages } = nls;
-const { actions: ways } = outcome.confirm;
+const { actions: ways } = confirmTexts.confirm;
 
 /** What can be asked for, by task. */
 const deeds = {

@@ -1,11 +1,11 @@
 import type { Identifier } from "@/base-models/values";
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import { repayLoan } from "@/records/loans";
-import { nls } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { repaymentFlow } from "./repayment";
 
 const toLoan = (id: Identifier): FollowUp => ({
-  label: nls.confirm.actions.goToLoanDetails,
+  label: confirmTexts.confirm.actions.goToLoanDetails,
   opens: "loan-details",
   onClick: ({ dashboard }) => dashboard.loadComponent("loan-details", { id }),
 });

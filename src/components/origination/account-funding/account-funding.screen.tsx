@@ -10,8 +10,8 @@ import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fetchLinkedExternalAccounts } from "@/records/external-accounts";
-import { nls as accounts } from "@/resources/nls/account-input";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as accountTexts } from "@/resources/nls/account-input";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import type { Application } from "../application";
 import { depositLimits } from "../chosen-offer";
 import { step } from "../step";
@@ -94,7 +94,7 @@ export default step({
     { label: nls.initialAmount, value: fundingType !== "LATER" && (initialAmount as Amount) },
     ...(hasTerms(about)
       ? [
-          { label: generic.common.tenure, value: tenureText(deposit.tenure) },
+          { label: origination.common.tenure, value: tenureText(deposit.tenure) },
           { label: nls.frequency, value: deposit.frequency, options: payouts },
           { label: nls.interestRate, value: deposit.interestRate && percentOf(deposit.interestRate) },
         ]
@@ -113,7 +113,7 @@ const LinkedAccount = observer(({ funding }: { funding: Funding }) => {
     <AccountSelect
       label={nls.account}
       accounts={{ value: linked?.filter(({ currencyCode }) => currencyCode === currency), failed, retry }}
-      empty={linked?.length ? format(accounts.noAccountsIn, { currency }) : nls.noLinkedAccounts}
+      empty={linked?.length ? format(accountTexts.noAccountsIn, { currency }) : nls.noLinkedAccounts}
       required
       {...field(funding, "account")}
     />

@@ -10,7 +10,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { tenureText } from "@/framework/elements/api/fields/tenure";
 import { TenureField } from "@/framework/elements/api/fields/tenure-field";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import { depositLimits } from "../chosen-offer";
 import { fetchFrequencies, simulate } from "./deposits";
 import type { AskingFunding, Funding } from "./funding";
@@ -59,7 +59,7 @@ export const DepositFields = observer(({ funding, about }: { funding: Funding; a
   return (
     <>
       <TenureField
-        label={generic.common.tenure}
+        label={origination.common.tenure}
         {...depositLimits(about.application).term}
         required
         {...field(deposit, "tenure", () => changeTerms(funding))}

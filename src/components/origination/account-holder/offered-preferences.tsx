@@ -6,7 +6,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import type { Application } from "../application";
 import { step } from "../step";
 import { CardFields, cardOptions } from "./card-fields";
@@ -15,7 +15,7 @@ import { nls } from "./texts";
 
 /** Returns the heading of a card. It contains the holder's name if there are several. */
 const headingOf = ({ applicants }: Application, at: number) =>
-  applicants.length > 1 ? format(nls.debitCardOf, { name: format(generic.common.name, applicants[at]!) }) : nls.debitCard;
+  applicants.length > 1 ? format(nls.debitCardOf, { name: format(origination.common.name, applicants[at]!) }) : nls.debitCard;
 
 /** Returns the applicants' cards, in the order of the applicants. There are two applicants at most. */
 const cardsOf = ({ card, second }: OfferedPreferences, { applicants }: Application) => [card, second].slice(0, applicants.length);

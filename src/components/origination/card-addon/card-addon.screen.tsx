@@ -5,7 +5,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RowsField } from "@/framework/elements/api/fields/rows-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import contactInfo from "../contact-info/contact-info.screen";
 import { contactEntryOf, fetchAccommodationTypes, fetchFirstHome } from "../contact-info/model";
 import { reviewAddress } from "../contact-info/review-address";
@@ -60,7 +60,7 @@ export default step({
             max={most}
             openIndex={list.length ? -1 : 0}
             newRow={() => newHolder(about, true)}
-            summary={({ person }) => <strong>{format(generic.common.name, person)}</strong>}
+            summary={({ person }) => <strong>{format(origination.common.name, person)}</strong>}
             {...field(holders, "list")}
           >
             {(holder) => <HolderFields holder={holder} about={about} lists={lists} />}
@@ -73,7 +73,7 @@ export default step({
   rows: ({ wanted, list }, lists, { settings }) => [
     { label: custom.isaddOnAllowed, value: yesOrNo(wanted) },
     ...(wanted ? list : []).flatMap(({ person, ssn, sharesHome, residence, previous }) => [
-      { heading: format(generic.common.name, person) },
+      { heading: format(origination.common.name, person) },
       ...personRows(person, lists, settings.asks),
       { label: identity.ssn, value: maskedNumber(ssn) },
       {

@@ -15,7 +15,7 @@ import { TwiceField } from "@/framework/elements/api/fields/twice-field";
 import { Spared } from "@/framework/elements/api/fields/validation-group";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import { step } from "../step";
 import {
   type AskingContact,
@@ -89,7 +89,7 @@ export default step({
           heading={nls.resAddr}
           checkStay={async (date) => {
             const refusal = await checkStay(contact, about, date);
-            if (refusal) tellUser(generic.common.error, refusal);
+            if (refusal) tellUser(origination.common.error, refusal);
             return refusal;
           }}
         >

@@ -4,7 +4,7 @@ import { baseService, fetchList, fetchOnlyList } from "@/base-models/service-bas
 import { downloadContent, dropContent, upload } from "@/framework/elements/api/calls/contents";
 import { MB } from "@/framework/elements/api/fields/file-input";
 import type { Applicant, DocumentRecord, DocumentType } from "@/records/applications";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import { coApplicant } from "../application";
 import type { StepContext } from "../step";
 
@@ -85,7 +85,7 @@ type Categories = ApplicationDocuments["categories"];
  */
 export function papersHeading({ applicantId, description }: Omit<Categories[number], "types">, about: StepContext): string {
   const owner = owners(about).length > 1 && owners(about).find((one) => one.applicantId === applicantId);
-  return owner ? withLabel(format(generic.common.name, owner), description) : description;
+  return owner ? withLabel(format(origination.common.name, owner), description) : description;
 }
 
 /** Returns the documents that the bank asks for now, with the files that were already chosen for them, but not sent yet. */

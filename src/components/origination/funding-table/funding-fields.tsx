@@ -13,7 +13,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { useField } from "@/framework/elements/api/fields/use-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { FundingTable } from "@/records/applications";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import { nls as requirements } from "../requirements/texts";
 import type { StepContext } from "../step";
 import { type Funding, figuresOf, isTooMuch, reckon } from "./model";
@@ -110,7 +110,7 @@ const FeeDetails = ({ table }: { table: FundingTable }) => {
         {nls.totalFeeDetailClick}
       </Button>
       {open && (
-        <InfoDialog title={nls.totalFees} close={generic.common.ok} onClose={() => setOpen(false)}>
+        <InfoDialog title={nls.totalFees} close={origination.common.ok} onClose={() => setOpen(false)}>
           {fees.map(({ totalFeeType, totalFeeValue: { amount, currency } }) => (
             <p key={totalFeeType}>
               {format(nls.totalFeesTooltip, { feeType1: feeName(totalFeeType), fee1: formatCurrency(amount, currency) })}

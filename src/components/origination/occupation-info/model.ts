@@ -4,8 +4,8 @@ import { askUser } from "@/base-models/questions";
 import { FailedCall } from "@/base-models/request";
 import { fetchList } from "@/base-models/service-base";
 import type { AddressEntry } from "@/framework/elements/api/places/address-input";
-import { nls as words } from "@/resources/nls/generic";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import { deleteEmployment, fetchEmployments, saveEmployments, validateEmployments } from "../employments";
 import { hasFinances } from "../finance";
 import { type AskingJobs, changeEmployer, type Job, type JobType, mayHaveEmployer, newJob } from "./job";
@@ -89,7 +89,7 @@ export async function deleteJob({ id }: Job, about: AskingJobs): Promise<void> {
   if (!id) return;
   const mayGo =
     !(await unlessFailed(() => hasFinances(about, id), true)) ||
-    (await askUser(generic.common.warning, nls.withFinances, { final: true, yes: words.common.delete }));
+    (await askUser(origination.common.warning, nls.withFinances, { final: true, yes: generic.common.delete }));
   if (!mayGo) throw new FailedCall(0, undefined, undefined, "abort");
   await deleteEmployment(about, id);
   about.onPartSaved?.();

@@ -6,7 +6,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { childScreen } from "@/framework/screen";
 import { bank } from "@/resources/bank";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import { nls as call } from "../call.texts";
 import { nls as product } from "../card-product-info.texts";
 import { type Journey, waysOut } from "../journey-model";
@@ -35,7 +35,7 @@ export default childScreen<Journey>((journey) => (
         heading={product.existingCustomer}
         aside={
           <Button variant="default" onClick={logIn}>
-            {generic.common.login}
+            {origination.common.login}
           </Button>
         }
       >

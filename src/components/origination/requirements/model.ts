@@ -9,8 +9,8 @@ import type { CodeResource } from "@/framework/elements/api/forms/use-verificati
 import type { Applicant } from "@/records/applications";
 import { loanMonths } from "@/records/loan-term";
 import { fetchOfferCurrencies, fetchProductGroup } from "@/records/products";
-import { nls as words } from "@/resources/nls/generic";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as generic } from "@/resources/nls/generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import { addRequirements, countApplicants, matchApplicants, type Requirements, removeApplicant } from "../application";
 import { fetchOtherDetails, saveOtherDetails } from "../other-details";
 import { isOutdatedBy } from "../vehicle-info/vehicle";
@@ -149,8 +149,8 @@ async function changeCoApplicant({ noOfCoApplicants, customer }: Wishes, { appli
 /** Asks before a co-applicant is removed, as all their details are deleted, too. If the user declines, the co-applicant stays. */
 async function confirmRemoval(wishes: Wishes, [, second]: readonly Applicant[]): Promise<void> {
   if (wishes.noOfCoApplicants || !second?.firstName) return;
-  const text = format(nls.removal, { name: format(generic.common.name, second) });
-  const mayGo = await askUser(nls.removeCoApplicant, text, { final: true, yes: words.common.delete });
+  const text = format(nls.removal, { name: format(origination.common.name, second) });
+  const mayGo = await askUser(nls.removeCoApplicant, text, { final: true, yes: generic.common.delete });
   if (!mayGo) wishes.noOfCoApplicants = 1;
 }
 
@@ -167,7 +167,7 @@ async function confirmChange(wishes: Wishes, about: AskingWishes): Promise<void>
   const [, second] = applicants;
   if (!isLoan(about) || !requirements || !wishes.noOfCoApplicants || !second?.partyId) return;
   if (promiseOf(requirements) === promiseOf(recordOf(wishes, about))) return;
-  const text = format(nls.askedAgain, { name: format(generic.common.name, second) });
+  const text = format(nls.askedAgain, { name: format(origination.common.name, second) });
   if (!(await askUser(nls.changeLoan, text))) Object.assign(wishes, await readWishes(about));
 }
 

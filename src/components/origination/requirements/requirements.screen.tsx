@@ -10,7 +10,7 @@ import { TenureField } from "@/framework/elements/api/fields/tenure-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import { depositLimits } from "../chosen-offer";
 import { restOf } from "../dealer-offer";
 import { nls as funding } from "../funding-table/texts";
@@ -52,7 +52,7 @@ export default step({
             <SelectField label={nls.selectCurrency} options={offered} required={nls.messages.currency} {...field(wishes, "currency")} />
           ) : (
             <AmountInput
-              label={isLoan(about) ? nls.loan.loanAmount : generic.common.amount}
+              label={isLoan(about) ? nls.loan.loanAmount : origination.common.amount}
               {...(offered.length > 1 ? { currencies: offered, currency: field(wishes, "currency") } : { currency })}
               {...limits.amount}
               required
@@ -68,7 +68,7 @@ export default step({
           )}
           {isAsked("term", about) && (
             <TenureField
-              label={isLoan(about) ? nls.loan.term : generic.common.tenure}
+              label={isLoan(about) ? nls.loan.term : origination.common.tenure}
               parts={["years", "months", ...("days" in wishes.tenure ? (["days"] as const) : [])]}
               listed={isLoan(about)}
               min={limits.term.min}
@@ -115,8 +115,8 @@ export default step({
     const money = (amount: number | null) => amount != null && { amount, currency };
     return [
       isAccount(about) && { label: nls.selectCurrency, value: currency },
-      { label: isLoan(about) ? nls.loan.loanAmount : generic.common.amount, value: money(amount) },
-      { label: isLoan(about) ? nls.loan.term : generic.common.tenure, value: tenureText(tenure) },
+      { label: isLoan(about) ? nls.loan.loanAmount : origination.common.amount, value: money(amount) },
+      { label: isLoan(about) ? nls.loan.term : origination.common.tenure, value: tenureText(tenure) },
       { label: nls.loan.purpose, value: valueAsText(purpose, { options: purposeOptions(purposes) }) },
       { label: nls.loan.purchasePrice, value: money(purchasePrice) },
       { label: nls.loan.downPaymentAmount, value: paysDown && money(downPayment) },

@@ -11,7 +11,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { AgreementField } from "@/framework/elements/api/fields/agreement-field";
 import { field } from "@/framework/elements/api/fields/field";
 import type { Applicant, Disclosure } from "@/records/applications";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import { type Application, coApplicant } from "../application";
 import { nls } from "./texts";
 
@@ -102,7 +102,7 @@ const Consent = ({ application: { applicants, accepted, oneConsents }, applicant
   const said = applicants.length > 1 && !oneConsents ? nls.acceptedBy : nls.accepted;
   return (
     <AgreementField
-      label={title ? format(said, { title, name: format(generic.common.name, applicant) }) : description}
+      label={title ? format(said, { title, name: format(origination.common.name, applicant) }) : description}
       to={text}
       required={required}
       {...field(accepted, keyOf(applicant, disclosure))}

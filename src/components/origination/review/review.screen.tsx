@@ -9,7 +9,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Rows } from "@/framework/elements/api/display/rows";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import { nls as service } from "@/resources/nls/service-base";
 import { coApplicant } from "../application";
 import { nls as form } from "../application-form.texts";
@@ -75,7 +75,7 @@ export default screen(
       <Loaded reading={steps}>
         {(all) => (
           <FormPage
-            submit={isPrimary ? generic.common.submitApplication : generic.common.done}
+            submit={isPrimary ? origination.common.submitApplication : origination.common.done}
             onSubmit={submitApplication}
             more={<LaterButton onClick={onLater} />}
             {...ways}
@@ -111,7 +111,7 @@ const Reviewed = observer(({ journey, step }: { journey: Journey; step: OpenStep
         <h3>{title}</h3>
         {!step.readOnly && !step.rules.onlyTells && (
           <Button variant="subtle" size="compact-md" aria-label={format(nls.reviewEdit, { title: named })} onClick={edit}>
-            {generic.common.edit}
+            {origination.common.edit}
           </Button>
         )}
       </div>

@@ -12,8 +12,8 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { AppliedCardAccount } from "@/records/applications";
-import { nls as generic } from "@/resources/nls/origination-generic";
-import { nls as tracked } from "@/resources/nls/submission-status";
+import { nls as origination } from "@/resources/nls/origination-generic";
+import { nls as statuses } from "@/resources/nls/submission-status";
 import { isUnfunded } from "../account-funding/model";
 import type { Preferences } from "../account-holder/model";
 import type { OfferedPreferences } from "../account-holder/offered-model";
@@ -66,7 +66,7 @@ function statusOf(application: Application, { accountId, applicationStatus, subm
   const status = applicationStatus || submissionStatus;
   if (accountId) return needsDeposit(application) ? nls.status : submitted.ACCOUNT_OPENING_DONE;
   if (!status) return undefined;
-  return format(nls.refstatus, { applicationStatus: valueAsText(status, { options: optionsOf({ ...tracked, ...submitted }) }) });
+  return format(nls.refstatus, { applicationStatus: valueAsText(status, { options: optionsOf({ ...statuses, ...submitted }) }) });
 }
 
 /** Returns the texts about the next steps, which depend on the outcome. */
@@ -152,9 +152,9 @@ export default screen(
           <Invite key={applicant.applicantId} application={application} applicant={applicant} />
         ))}
         <Group mt="md">
-          <CallButton onClick={() => trackApplication(userId)}>{generic.common.trackApplication}</CallButton>
+          <CallButton onClick={() => trackApplication(userId)}>{origination.common.trackApplication}</CallButton>
           <CallButton variant="default" onClick={() => goHome(userId)}>
-            {generic.common.homepage}
+            {origination.common.homepage}
           </CallButton>
         </Group>
       </>

@@ -9,7 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import type { Credentials } from "./credentials";
 import { nls } from "./texts";
 
@@ -45,7 +45,7 @@ export const CredentialsForm = observer(({ credentials, person, heading, help, i
     <>
       <FormPage
         heading={heading}
-        submit={generic.common.register}
+        submit={origination.common.register}
         onSubmit={async () => (isUser || (await confirmEmail())) && (await onRegister())}
         onCancel={null}
         more={more}

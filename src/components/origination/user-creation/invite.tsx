@@ -9,7 +9,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Applicant } from "@/records/applications";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import { nls } from "./invite.texts";
 import { type Inviting, registerCoApp } from "./model";
 
@@ -27,7 +27,7 @@ export const Invite = observer(({ application, applicant, onSent, awaited }: Pro
   const [letter] = useState(() => observable({ email: applicant.email }));
   const isPrimary = applicant === application.applicants[0];
   const { invited, partyId } = applicant;
-  const name = format(generic.common.name, applicant);
+  const name = format(origination.common.name, applicant);
   const [heading, help] = awaited
     ? [format(partyId ? nls.unagreed : nls.awaited, { name }), nls.awaitedHelp]
     : isPrimary
@@ -37,7 +37,7 @@ export const Invite = observer(({ application, applicant, onSent, awaited }: Pro
   /** Returns an error if the address belongs to another applicant, who would then get the invitation. */
   const belongsTo = (email: string) => {
     const owner = application.applicants.find((one) => one !== applicant && one.email?.toLowerCase() === email.toLowerCase());
-    return owner && format(nls.messages.anothers, { name: format(generic.common.name, owner) });
+    return owner && format(nls.messages.anothers, { name: format(origination.common.name, owner) });
   };
   const send = async () => {
     await registerCoApp(letter.email, applicant, application);

@@ -14,7 +14,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { returnHere } from "@/framework/session/sign-out";
 import { signedInUser } from "@/framework/session/signed-in-user";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import { nls as service } from "@/resources/nls/service-base";
 import { goHome, logIn, trackApplication } from "../leave";
 import { nls as product } from "../product.texts";
@@ -86,7 +86,7 @@ const registerByLink =
 
 const TrackButton = ({ userId }: { userId: string }) => (
   <Button size="md" mt="md" onClick={() => trackApplication(userId)}>
-    {generic.common.trackApplication}
+    {origination.common.trackApplication}
   </Button>
 );
 
@@ -99,8 +99,8 @@ const Terms = ({ invited }: { invited: Invitation }) => {
       <Rows
         rows={[
           { label: nls.others, value: others.join(", ") },
-          { label: generic.common.amount, value: requestedAmount },
-          { label: generic.common.tenure, value: tenureText(requestedTenure) },
+          { label: origination.common.amount, value: requestedAmount },
+          { label: origination.common.tenure, value: tenureText(requestedTenure) },
           { label: nls.purpose, value: purpose },
         ]}
       />
@@ -125,7 +125,7 @@ export const linkRegistration = (check?: EmailCheck) =>
           if (closed)
             return (
               <EmptyState title={closed}>
-                <Button onClick={() => goHome(userId)}>{generic.common.homepage}</Button>
+                <Button onClick={() => goHome(userId)}>{origination.common.homepage}</Button>
               </EmptyState>
             );
           if (!invited)
@@ -140,7 +140,7 @@ export const linkRegistration = (check?: EmailCheck) =>
             return (
               <FormPage
                 heading={productGroupName}
-                submit={userId ? nls.takePart : generic.common.login}
+                submit={userId ? nls.takePart : origination.common.login}
                 onSubmit={userId ? join : logIn}
                 onCancel={null}
                 more={
@@ -162,7 +162,7 @@ export const linkRegistration = (check?: EmailCheck) =>
               more={
                 // Existing users log in first, and then respond.
                 <Button variant="default" size="md" onClick={logIn}>
-                  {generic.common.login}
+                  {origination.common.login}
                 </Button>
               }
             >

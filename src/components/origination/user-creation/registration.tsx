@@ -11,7 +11,7 @@ import { ValidationGroup } from "@/framework/elements/api/fields/validation-grou
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type Screen, screen } from "@/framework/screen";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import { QuestionFields } from "../../user-security-question/question-fields";
 import { unregistered } from "../application";
 import styles from "../journey.module.css";
@@ -46,7 +46,7 @@ export const registration = (settings: UserCreationSettings = {}): Screen<UserCr
           </OutcomeBanner>
           <div>
             <CallButton size="md" onClick={() => goHome("")}>
-              {generic.common.homepage}
+              {origination.common.homepage}
             </CallButton>
           </div>
         </Appearing>
@@ -118,7 +118,7 @@ const Register = observer(({ vm }: { vm: UserCreation }) => {
         <>
           {credentials.refused && (
             <CallButton variant="default" size="md" onClick={vm.signIn}>
-              {generic.common.login}
+              {origination.common.login}
             </CallButton>
           )}
           {!journey.application.submitted && <ReturnButton journey={journey} />}
@@ -168,7 +168,7 @@ const Saved = observer(({ vm: { journey, isRegistered } }: { vm: UserCreation })
       )}
       <Group mt="md">
         <CallButton size="md" onClick={() => trackApplication(userId)}>
-          {generic.common.trackApplication}
+          {origination.common.trackApplication}
         </CallButton>
         <ReturnButton journey={journey} />
       </Group>
@@ -178,6 +178,6 @@ const Saved = observer(({ vm: { journey, isRegistered } }: { vm: UserCreation })
 
 const ReturnButton = ({ journey }: { journey: Journey }) => (
   <CallButton variant="default" size="md" onClick={() => journey.showPluginComponent(null)}>
-    {generic.common.returnApplication}
+    {origination.common.returnApplication}
   </CallButton>
 );

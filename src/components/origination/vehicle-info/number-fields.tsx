@@ -5,7 +5,7 @@ import { InfoDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { CheckedPart } from "@/framework/elements/api/fields/checked-part";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import { nls } from "./texts";
 import { type Vehicle, vehicleNumber } from "./vehicle";
 
@@ -47,7 +47,7 @@ export const NumberFields = observer(({ vehicle, onLookUp }: Props) => {
         {number}
       </CheckedPart>
       {missing && (
-        <InfoDialog title={generic.common.error} close={generic.common.ok} onClose={() => setMissing(false)}>
+        <InfoDialog title={origination.common.error} close={origination.common.ok} onClose={() => setMissing(false)}>
           {nls.messages.vehicleNumError}
         </InfoDialog>
       )}

@@ -14,7 +14,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { CodeResource } from "@/framework/elements/api/forms/use-verification";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import { nameRule } from "../person-name";
 import { nls as messages } from "../wallet-messages.texts";
 import type { WalletSignUp } from "../wallet-product/wallet-product.screen";
@@ -141,9 +141,9 @@ export default screen(
           </FormSection>
         </FormPage>
         {vm.differ && (
-          <Modal title={generic.common.error} size="sm" onClose={vm.closeDifference}>
+          <Modal title={origination.common.error} size="sm" onClose={vm.closeDifference}>
             <p>{nls.differ}</p>
-            <Button onClick={vm.closeDifference}>{generic.common.ok}</Button>
+            <Button onClick={vm.closeDifference}>{origination.common.ok}</Button>
           </Modal>
         )}
         {vm.checkedAt && (

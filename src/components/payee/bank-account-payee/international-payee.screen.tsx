@@ -9,14 +9,14 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import { NationalClearingCode } from "@/framework/elements/api/places/national-clearing-code";
 import { childScreen } from "@/framework/screen";
-import { nls as prompts } from "@/resources/nls/messages-payments";
+import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls } from "../bank-account-payee.texts";
 import { AccountNumber } from "./account-number";
 import { nls as own } from "./international-payee.texts";
 import type { PayeeForm } from "./payee-form";
 
 const { payments: texts } = nls;
-const { payeeAccInternational: messages } = prompts;
+const { payeeAccInternational: prompts } = messages;
 const networks = optionsOf(own.networks);
 
 const InternationalPayee = observer(({ payee }: { payee: PayeeForm }) => {
@@ -26,20 +26,20 @@ const InternationalPayee = observer(({ payee }: { payee: PayeeForm }) => {
   return (
     <>
       <AccountNumber payee={payee} />
-      <TextField label={texts.accountName} required={messages.accountname} maxLength={40} {...field(payee, "accountName")} />
+      <TextField label={texts.accountName} required={prompts.accountname} maxLength={40} {...field(payee, "accountName")} />
       <RadioField label={own.payVia} options={networks} {...field(payee, "network", anotherNetwork)} />
-      {payee.network === "SWI" && <BankCode network="SWIFT" {...code} required={messages.swiftcode} />}
+      {payee.network === "SWI" && <BankCode network="SWIFT" {...code} required={prompts.swiftcode} />}
       {payee.network === "NAC" && <NationalClearingCode type={field(payee, "clearingCodeType")} {...code} />}
       {payee.network === "SPE" && (
         <>
-          <TextField label={own.bankName} required={messages.bankname} maxLength={40} {...field(payee, "bankName")} />
-          <TextField label={own.bankAddress} required={messages.bankaddress} maxLength={80} {...field(payee, "bankAddress")} />
+          <TextField label={own.bankName} required={prompts.bankname} maxLength={40} {...field(payee, "bankName")} />
+          <TextField label={own.bankAddress} required={prompts.bankaddress} maxLength={80} {...field(payee, "bankAddress")} />
           <SelectField label={own.country} required options={countries} {...field(payee, "country")} />
-          <TextField label={own.city} required={messages.city} maxLength={40} {...field(payee, "city")} />
+          <TextField label={own.city} required={prompts.city} maxLength={40} {...field(payee, "city")} />
         </>
       )}
       <TextField label={own.payeeAddress} required maxLength={80} {...field(payee, "payeeAddress")} />
-      <TextField label={own.payeeCity} required={messages.city} maxLength={40} {...field(payee, "payeeCity")} />
+      <TextField label={own.payeeCity} required={prompts.city} maxLength={40} {...field(payee, "payeeCity")} />
       <SelectField label={own.payeeCountry} required options={countries} {...field(payee, "payeeCountry")} />
     </>
   );

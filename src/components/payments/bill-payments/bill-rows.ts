@@ -4,7 +4,7 @@ import { nls as list } from "@/components/bill-payments/manage-bill-payments.tex
 import { nls as billers } from "@/components/bill-payments/register-biller.texts";
 import type { Row } from "@/framework/elements/api/display/rows";
 import type { BillerPaymentDetails } from "@/records/bill-payments";
-import { nls as transfer } from "../payments-money-transfer/review-payment.texts";
+import { nls as review } from "../payments-money-transfer/review-payment.texts";
 import { nls } from "./texts";
 
 /** Review rows of a bill payment: the amount, the account that pays, and the bill. */
@@ -12,7 +12,7 @@ export const billRows = (payment: BillerPaymentDetails, { bill, cost, plan }: Ab
   { label: nls.relationshipNo, value: payment.billPaymentRelDetails?.map(({ value }) => value) },
   { label: billers.labels.plan, value: plan },
   { label: nls.amount, value: payment.billAmount as Amount },
-  { label: transfer.paymentDetails.total, value: cost },
+  { label: review.paymentDetails.total, value: cost },
   { label: nls.payFrom, value: payment.debitAccount as Identifier },
   { label: nls.billNumber, value: bill?.billNumber },
   { label: nls.billDate, value: bill?.billDate },

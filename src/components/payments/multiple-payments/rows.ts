@@ -2,7 +2,7 @@ import { getDate } from "@/base-models/dates";
 import { localCurrency } from "@/base-models/money";
 import type { Row } from "@/framework/elements/api/display/rows";
 import { costRateText } from "../cost";
-import { nls as transferTexts } from "../payments-money-transfer/review-payment.texts";
+import { nls as review } from "../payments-money-transfer/review-payment.texts";
 import type { ReadyTransfer } from "./ready-transfers";
 import { nls } from "./review-multiple-payments.texts";
 
@@ -14,10 +14,10 @@ export const rowsOfTransfer = ({ target, from, amount, startDate, when, cost, re
   { label: labels.transferfrom, value: from?.id },
   { label: labels.amount, value: { amount: amount!, currency: localCurrency() } },
   {
-    label: transferTexts.paymentDetails.exchangeRate,
+    label: review.paymentDetails.exchangeRate,
     value: cost?.exchangeRate && costRateText(cost.exchangeRate, cost.amount, cost.debitAmount),
   },
-  { label: transferTexts.paymentDetails.total, value: cost?.debitAmount },
+  { label: review.paymentDetails.total, value: cost?.debitAmount },
   { label: nls.label.valueDate, value: when === "now" ? getDate() : startDate },
-  { label: transferTexts.paymentDetails.note, value: remarks },
+  { label: review.paymentDetails.note, value: remarks },
 ];

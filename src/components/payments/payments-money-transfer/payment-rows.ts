@@ -10,7 +10,7 @@ import { nls as common } from "@/resources/nls/payments-common";
 import { costRateText } from "../cost";
 import type { Way } from "../payments";
 import { nls } from "./review-payment.texts";
-import { nls as transfer } from "./texts";
+import { nls as transferTexts } from "./texts";
 
 const { paymentDetails: words, demandDraft } = nls;
 
@@ -20,7 +20,9 @@ export type Words = typeof words & { date?: string };
 /** Returns the row for the end of a repeated payment: its last day or, if there is none, the number of payments. */
 export function endRow({ endDate, instances }: Schedule, label: string): Row {
   if (endDate || !instances) return { label, value: endDate };
-  return label === words.stop ? { label, value: `${instances} ${words["instances-2"]}` } : { label: transfer.instances, value: instances };
+  return label === words.stop
+    ? { label, value: `${instances} ${words["instances-2"]}` }
+    : { label: transferTexts.instances, value: instances };
 }
 
 /** Returns the rows with the payment date or, for a repeated payment, with its frequency, start and end. */
@@ -62,11 +64,11 @@ export function paymentRows(
       label: labels.exchangeRate,
       value: exchangeRate && [
         costRateText(exchangeRate, amount, order.debitAmount),
-        "startDate" in order && !order.executions?.length && !order.dealNumber && transfer.rateOfDay,
+        "startDate" in order && !order.executions?.length && !order.dealNumber && transferTexts.rateOfDay,
       ],
     },
     { label: labels.dealNumber, value: order.dealNumber },
-    { label: labels.charges, value: [transfer[order.charges as "SHA"], order.chargesAmount] },
+    { label: labels.charges, value: [transferTexts[order.charges as "SHA"], order.chargesAmount] },
     { label: labels.total, value: order.debitAmount },
     { label: labels.network, value: order.network },
     ...whenOf(way, order, often, labels),

@@ -19,7 +19,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import type { Account } from "@/records/accounts";
-import { nls as invalid } from "@/resources/nls/messages-payments";
+import { nls as messages } from "@/resources/nls/messages-payments";
 import { nls as common } from "@/resources/nls/payments-common";
 import { AmountAbroad } from "../amount-abroad";
 import { PaymentAmountInput } from "../payment-amount-input";
@@ -169,7 +169,7 @@ const reasonOf = ({ networkType, refusal, minAmount = 0, maxAmount = 0 }: Networ
 function noNetwork(offers: readonly NetworkOffer[] = []): string {
   const refusals = new Set(offers.map(({ refusal }) => refusal));
   if (refusals.has("HOURS")) return nls.noNetwork;
-  return refusals.has("AMOUNT") || refusals.has("LIMIT") ? invalid.payment.noNetworkSuggestedLimits : invalid.payment.noNetworkSuggested;
+  return refusals.has("AMOUNT") || refusals.has("LIMIT") ? messages.payment.noNetworkSuggestedLimits : messages.payment.noNetworkSuggested;
 }
 
 /**

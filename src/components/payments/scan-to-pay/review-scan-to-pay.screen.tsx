@@ -3,7 +3,7 @@ import type { Amount, Identifier } from "@/base-models/values";
 import { Review } from "@/framework/elements/api/forms/review";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as payment } from "../payments-money-transfer/review-payment.texts";
+import { nls as review } from "../payments-money-transfer/review-payment.texts";
 import { makePayment, type ScanToPay } from "./model";
 import { nls } from "./texts";
 
@@ -27,7 +27,7 @@ export default screen(
         { label: nls.transferTo, value: name },
         { label: nls.transferFrom, value: from },
         { label: nls.amount, value: scanToPay.amount },
-        { label: payment.paymentDetails.total, value: cost },
+        { label: review.paymentDetails.total, value: cost },
         { label: nls.notes, value: scanToPay.userReferenceNo },
       ]}
       onConfirm={() => makePayment(scanToPay)}

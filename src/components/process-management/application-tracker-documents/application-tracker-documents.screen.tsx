@@ -7,7 +7,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { fetchApplicationDocuments } from "@/records/trade-applications";
 import type { AttachedDocument, TradeApplicationEntry } from "@/records/trade-finance";
-import { nls as documents } from "@/resources/nls/document-details";
+import { nls as documentTexts } from "@/resources/nls/document-details";
 import { nls as tracker } from "../../trade-finance/application-tracker.texts";
 import { nls } from "./texts";
 
@@ -17,7 +17,7 @@ interface Params {
   application: TradeApplicationEntry;
 }
 
-/** The bank lets those have a file who may follow its application. */
+/** Downloads a document. The query names the application, as the bank allows the download to all users who may follow it. */
 const download = ({ contentId }: AttachedDocument, { partyId, applicationNumber }: TradeApplicationEntry): Promise<void> =>
   baseService.downloadFile(
     {
@@ -53,12 +53,12 @@ export default screen(
           rows={found}
           empty={texts.NoDocuments}
           columns={[
-            { label: documents.labels.fileName, key: "fileName" },
+            { label: documentTexts.labels.fileName, key: "fileName" },
             { label: texts.DocumentDescription, key: "remarks" },
-            { label: documents.labels.dateOfAttachement, key: "date" },
+            { label: documentTexts.labels.dateOfAttachement, key: "date" },
           ]}
           onOpen={(document) => {
-            download(document, application).catch(() => {}); // the user has read why
+            download(document, application).catch(() => {}); // the user has already seen the reason
           }}
         />
       </PageSection>

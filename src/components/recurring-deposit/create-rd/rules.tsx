@@ -11,7 +11,7 @@ import type { SectionedRows } from "@/framework/elements/api/display/row-section
 import { type ChangeKind, isWaiting, type RequestFacts } from "@/framework/elements/api/forms/flow";
 import { type DepositProduct, depositHoldersOf } from "@/records/deposits";
 import { fetchNomineeCodes, type NomineeCodes } from "@/records/nominees";
-import { nls as confirm } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { formatTenure } from "../tenure";
 import { type DepositEntry, depositOf, newEntry, type Prepared } from "./entry";
 import { EntryFields } from "./entry-fields";
@@ -22,8 +22,8 @@ import { nls } from "./texts";
 const { depositDetail: texts, maturityDetail, nomineeDetail } = nls;
 
 const openAnother: FollowUp = {
-  label: confirm.confirm.actions.openAnotherRd,
-  title: confirm.confirm.actions.clickhereToCreateNewRD,
+  label: confirmTexts.confirm.actions.openAnotherRd,
+  title: confirmTexts.confirm.actions.clickhereToCreateNewRD,
   opens: "create-rd",
   onClick: ({ openTransaction }) => openTransaction("create-rd", "recurring-deposit"),
 };
@@ -37,14 +37,14 @@ type EnteredDeposit = DepositEntry & { figures: InstalmentFigures; productId?: s
 type Terms = Pick<NewRecurringDeposit, "interestRate" | "maturityDate" | "maturityAmount">;
 
 interface Known extends ChangeKind {
-  /** Where the bank keeps the deposit, if it tells. */
+  /** The branch that keeps the deposit, if the bank returns it. */
   branch?: string;
-  /** What it comes to if it begins today. */
+  /** The interest rate and the maturity if the deposit starts today. */
   terms?: Terms;
   codes?: NomineeCodes;
 }
 
-/** For the review and, with its number, the confirm screen. */
+/** Returns the rows for the review and, with the new deposit's number, for the confirmation. */
 function rowsOf(deposit: NewRecurringDeposit, { branch, terms = deposit, codes }: Known, number?: Identifier): SectionedRows {
   const { holdingPattern, parties, nomineeDTO } = deposit;
   const { interestRate = deposit.interestRate, maturityDate = deposit.maturityDate, maturityAmount = deposit.maturityAmount } = terms;
@@ -74,13 +74,13 @@ function rowsOf(deposit: NewRecurringDeposit, { branch, terms = deposit, codes }
 
 const termsOf = ({ interestRate, maturityDate, maturityAmount }: Terms): Terms => ({ interestRate, maturityDate, maturityAmount });
 
-/** A new deposit with what the bank makes of it, which checks it at the same time. */
+/** Adds the bank's calculation to the request. If the bank would refuse the deposit, this fails. */
 export async function checkedBy({ plan }: Opening, deposit: NewRecurringDeposit): Promise<NewRecurringDeposit> {
   const planned = await plan(deposit);
   return { ...deposit, ...termsOf(planned), parties: planned.parties };
 }
 
-/** Opens a recurring deposit. The bank says what it comes to before the customer reviews it. */
+/** Returns the rules of a flow that opens a recurring deposit. The bank calculates the deposit before the customer reviews it. */
 export const recurringRules = (opening: Opening, tenureNote?: (product: DepositProduct) => string) => ({
   transactionName: nls.header.newRecurringDeposit,
   banner: nls.header.reviewHeader,
@@ -93,7 +93,10 @@ export const recurringRules = (opening: Opening, tenureNote?: (product: DepositP
     <EntryFields entry={entered} figures={entered.figures} productId={entered.productId} tenureNote={tenureNote} />
   ),
   request: (entered: EnteredDeposit) => checkedBy(opening, depositOf(entered)),
-  /** A deposit begins on the day of the decision: whoever decides sees its end and what it grows to by then. The maker has just been told. */
+  /**
+   * A deposit starts on the day when it's approved, so the approver sees the maturity date and amount as of today. The maker has just seen
+   * them.
+   */
   async reviewData(deposit: NewRecurringDeposit, entered?: EnteredDeposit, facts?: RequestFacts): Promise<Pick<Known, "terms" | "codes">> {
     const codes = deposit.nomineeDTO ? await fetchNomineeCodes() : undefined;
     if (entered) return { codes };

@@ -3,7 +3,7 @@ import { sumOf } from "@/base-models/money";
 import { DepositChoice, isRecurring } from "@/components/term-deposits/deposit-choice";
 import { instructionOf, newPayout, payoutRows } from "@/components/term-deposits/payout";
 import { PayoutFields } from "@/components/term-deposits/payout-fields";
-import { nls as known } from "@/components/term-deposits/td-details/texts";
+import { nls as depositTexts } from "@/components/term-deposits/td-details/texts";
 import type { AccountParams } from "@/framework/elements/api/accounts/account-inquiry";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -20,11 +20,11 @@ const texts = nls.redemptionDetails;
 
 type Priced = Partial<DepositRedemption>;
 
-/** What the deposit holds with its interest. */
+/** Returns the deposit's value with interest, before charges. Undefined if the bank returns no net amount. */
 const redeemableOf = ({ charges, netCreditAmt }: Priced) =>
   netCreditAmt && { ...netCreditAmt, amount: sumOf([netCreditAmt.amount, charges?.amount], netCreditAmt.currency) };
 
-/** The rows of what the deposit is worth, what is kept back for closing it early, and what is left. */
+/** Returns the rows with the deposit's value, the charges for closing it early, and the amount that is paid out. */
 const figureRows = ({ charges, netCreditAmt }: Priced) => [
   { label: texts.redeemableAmount, value: redeemableOf({ charges, netCreditAmt }) },
   { label: texts.redemptionType, value: texts.redeemType.F },
@@ -32,9 +32,9 @@ const figureRows = ({ charges, netCreditAmt }: Priced) => [
   { label: texts.finalRedemptionAmount, value: netCreditAmt },
 ];
 
-/** Says why a deposit can't be closed here. */
+/** Returns the reason why a deposit can't be closed here. False if it can. */
 const notClosable = ({ holdingPattern, status }: Deposit): string | false =>
-  (holdingPattern === "JOINT" && nls.validate.holdingPattern) || (status === "CLOSED" && known.termDepositDetails.isClosed);
+  (holdingPattern === "JOINT" && nls.validate.holdingPattern) || (status === "CLOSED" && depositTexts.termDepositDetails.isClosed);
 
 const recordOf = ({ id, currentPrincipalAmount }: Deposit): DepositRedemption => ({
   accountId: id,
@@ -43,7 +43,7 @@ const recordOf = ({ id, currentPrincipalAmount }: Deposit): DepositRedemption =>
   redemptionAmount: currentPrincipalAmount,
 });
 
-/** Closes a recurring deposit. The bank prices it as soon as it is chosen. */
+/** Closes a recurring deposit. The bank calculates the amounts as soon as a deposit is chosen. */
 export default flow({
   transactionName: nls.header.redemption,
   banner: nls.header.reviewHeader,
@@ -90,13 +90,13 @@ export default flow({
     </>
   ),
   request: ({ deposit, priced, payout }): DepositRedemption => ({
-    ...priced.value!, // it is closed as the bank has priced it
+    ...priced.value!, // the amounts that the bank has calculated
     ...recordOf(deposit!),
-    redemptionAmount: priced.value!.netCreditAmt!, // what is paid out, not what was paid in
+    redemptionAmount: priced.value!.netCreditAmt!, // the amount that is paid out, not what was paid in
     maturityAmount: redeemableOf(priced.value!),
     payoutInstructions: [instructionOf(payout, "P", "account")],
   }),
-  /** What it comes to is another sum each day: whoever decides on it sees that of his own. */
+  /** The amounts change every day, so an approver sees those of the present day. */
   reviewData: async (redemption) => ({ priced: await fetchDepositRedemption(redemption) }),
   rows: (redemption, { priced }): SectionedRows => [
     { label: texts.accountNumber, value: redemption.accountId },

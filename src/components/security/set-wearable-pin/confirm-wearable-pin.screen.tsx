@@ -6,14 +6,14 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { childScreen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
-import { nls as outcome } from "../set-sms-banking-pin.texts";
+import { nls as pinTexts } from "../set-sms-banking-pin.texts";
 import { nls } from "./confirm-wearable-pin.texts";
 import { length, type SetWearablePin } from "./view-model";
 
 export default childScreen<SetWearablePin>((vm, dashboard) =>
   vm.done ? (
     <>
-      <OutcomeBanner title={generic.common.SUCCESS}>{outcome.pinSuccessfullySetup}</OutcomeBanner>
+      <OutcomeBanner title={generic.common.SUCCESS}>{pinTexts.pinSuccessfullySetup}</OutcomeBanner>
       <Button size="md" onClick={() => dashboard.switchModule()}>
         {generic.common.ok}
       </Button>

@@ -5,7 +5,7 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
-import { nls as pin } from "../set-sms-banking-pin.texts";
+import { nls as pinTexts } from "../set-sms-banking-pin.texts";
 import { nls } from "./texts";
 import { smsAndMissedCallBanking } from "./view-model";
 
@@ -22,9 +22,9 @@ export default screen(
           </FormSection>
         )}
       </Loaded>
-      <PageSection heading={pin.pinOptions}>
+      <PageSection heading={pinTexts.pinOptions}>
         <ScreenButton variant="default" to="set-sms-banking-pin">
-          {pin.setResetPin}
+          {pinTexts.setResetPin}
         </ScreenButton>
       </PageSection>
     </>

@@ -3,7 +3,7 @@ import { confirmParams } from "@/framework/elements/api/confirm-screen/confirm-p
 import { pendingReference, saveEntries } from "@/framework/elements/api/forms/entries";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { createServiceRequest, type ServiceRequestCategory, type ServiceRequestDefinition } from "@/records/service-requests";
-import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls } from "@/resources/nls/service-requests-configuration";
 
 const { serviceRequest: labels } = nls;
@@ -58,7 +58,7 @@ export const raiseRequest = ({ dashboard, params, name }: ComponentParams<Params
       const confirmation = {
         serviceNo: answer.serviceId,
         pending: true,
-        successMessage: { AUTO_AUTH: format(confirmScreen.confirm.defaultSuccessMessage, { txnName: requestName }) },
+        successMessage: { AUTO_AUTH: format(confirmTexts.confirm.defaultSuccessMessage, { txnName: requestName }) },
         statusMessages: { AUTO_AUTH: labels.status.PE },
         actions: [callView && { label: labels.trackRequest, onClick: callView }],
       };

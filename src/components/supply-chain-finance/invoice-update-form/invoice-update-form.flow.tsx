@@ -10,7 +10,7 @@ import { fetchInvoice, updateInvoice } from "../invoices";
 import { fetchProgramsWith, partyOptions } from "../model";
 import { PartyHeader } from "../party-header";
 import { reckonInvoice } from "../reckoning";
-import { nls as labels } from "../review-invoice-creation-form/texts";
+import { nls as invoiceTexts } from "../review-invoice-creation-form/texts";
 import { nls, review } from "./texts";
 
 /** The request. A new invoice is sent as a list with one entry, and has no reference yet. */
@@ -83,15 +83,15 @@ export default flow({
   rows(sent, { parties, programs }) {
     const invoice = invoiceOf(sent);
     return [
-      { label: labels.customerInvoiceNo, value: invoice.invoiceNumber },
+      { label: invoiceTexts.customerInvoiceNo, value: invoice.invoiceNumber },
       { label: review.invoiceRefNumber, value: sent.invoiceRefNo },
-      { label: labels.buyerName, value: invoice.buyerId, options: parties },
+      { label: invoiceTexts.buyerName, value: invoice.buyerId, options: parties },
       {
-        label: labels.programName,
+        label: invoiceTexts.programName,
         value: invoice.programCode,
         options: programs.map(({ programCode, programName }) => ({ value: programCode, label: programName })),
       },
-      { label: labels.paymentTerms, value: invoice.paymentTerms },
+      { label: invoiceTexts.paymentTerms, value: invoice.paymentTerms },
       ...invoiceRows(invoice),
     ];
   },
@@ -101,7 +101,7 @@ export default flow({
   followUps: [{ label: review.viewInvoices, onClick: ({ dashboard }) => dashboard.loadNamed("view-invoice", { role: "S" }) }],
   confirmation: (answer, { invoiceRefNo, ...sent }) => ({
     confirmScreenDetails: [
-      { label: labels.customerInvoiceNo, value: invoiceOf(sent).invoiceNumber },
+      { label: invoiceTexts.customerInvoiceNo, value: invoiceOf(sent).invoiceNumber },
       { label: review.invoiceRefNumber, value: (answer as Raised).invoiceList?.[0]?.invoiceRefNo ?? invoiceRefNo },
     ],
   }),

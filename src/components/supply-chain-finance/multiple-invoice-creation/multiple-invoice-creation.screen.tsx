@@ -18,7 +18,7 @@ import { screen } from "@/framework/screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { payloadOf } from "../invoice-entry";
 import { PartyHeader } from "../party-header";
-import { nls as review } from "../review-invoice-creation-form/texts";
+import { nls as invoiceTexts } from "../review-invoice-creation-form/texts";
 import { nls } from "./texts";
 import { type InvoiceEntry, type MultipleInvoices, multipleInvoices } from "./view-model";
 
@@ -55,11 +55,11 @@ const Entry = observer(({ vm, entry, number }: { vm: MultipleInvoices; entry: In
     >
       <Rows
         rows={[
-          { label: review.customerInvoiceNo, value: invoiceNumber },
-          { label: review.buyerName, value: buyerName },
-          { label: review.programName, value: entry.invoice.programName },
-          { label: review.invoiceDueDate, value: invoiceDueDate },
-          { label: review.totalInvoiceAmount, value: { amount: totalInvoiceAmount!, currency } },
+          { label: invoiceTexts.customerInvoiceNo, value: invoiceNumber },
+          { label: invoiceTexts.buyerName, value: buyerName },
+          { label: invoiceTexts.programName, value: entry.invoice.programName },
+          { label: invoiceTexts.invoiceDueDate, value: invoiceDueDate },
+          { label: invoiceTexts.totalInvoiceAmount, value: { amount: totalInvoiceAmount!, currency } },
         ]}
       />
     </PageSection>

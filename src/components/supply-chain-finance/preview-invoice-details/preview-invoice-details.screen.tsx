@@ -9,7 +9,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { SupplyRole } from "@/records/supply-chain";
 import { InvoiceSheet } from "../invoice-sheet";
 import { downloadInvoice, fetchInvoice } from "../invoices";
-import { nls as review } from "../review-invoice-creation-form/texts";
+import { nls as invoiceTexts } from "../review-invoice-creation-form/texts";
 import { nls as password } from "../view-invoice/texts";
 import { nls } from "./texts";
 
@@ -49,5 +49,5 @@ export default screen(
       )}
     </Loaded>
   ),
-  { heading: review.previewInvoice, reads: "invoice" },
+  { heading: invoiceTexts.previewInvoice, reads: "invoice" },
 );

@@ -13,7 +13,7 @@ import { nls as outcomes } from "../invoice-create-details/texts";
 import { type EnteredInvoice, payloadOf } from "../invoice-entry";
 import { createInvoice } from "../invoices";
 import { saveTemplate } from "../multiple-invoice-creation/templates";
-import { nls as labels } from "../review-invoice-creation-form/texts";
+import { nls as invoiceTexts } from "../review-invoice-creation-form/texts";
 import { nls } from "./texts";
 
 const { confirmation: texts } = nls;
@@ -41,10 +41,10 @@ const Invoices = ({ invoices }: { invoices: readonly EnteredInvoice[] }) => {
         rows={invoices}
         expanded={expanded}
         columns={[
-          { key: "invoiceNumber", label: labels.customerInvoiceNo },
-          { key: "programName", label: labels.programName },
-          { key: "buyerName", label: labels.buyerName },
-          { key: "paymentTerms", label: labels.paymentTerms },
+          { key: "invoiceNumber", label: invoiceTexts.customerInvoiceNo },
+          { key: "programName", label: invoiceTexts.programName },
+          { key: "buyerName", label: invoiceTexts.buyerName },
+          { key: "paymentTerms", label: invoiceTexts.paymentTerms },
         ]}
         details={(invoice) => <Component name="review-invoice-creation-form" rootModel={invoice} />}
       />

@@ -6,7 +6,7 @@ import { bankingOf } from "@/records/accounts";
 import { type DepositDetails, depositBalanceOf, depositHoldersOf, extendedField, type KnownDeposit } from "@/records/deposits";
 import { earningsOf, maturityInstructions } from "../maturity";
 import { knownPayoutRows } from "../payouts";
-import { nls as payout } from "../td-payout.texts";
+import { nls as payoutTexts } from "../td-payout.texts";
 import { nls } from "./texts";
 
 const texts = nls.termDepositDetails;
@@ -83,7 +83,7 @@ export function termRows({ termDepositDetails: deposit, payouts, closure, branch
             value: format(messages[deposit.rollOverType] ?? "", { interestType: earningsOf(deposit.module).toLowerCase() }),
           },
           { label: texts.rollOverAmount, value: deposit.rollOverAmount },
-          ...knownPayoutRows(payouts, payout.payoutInstructions.creditAccount, deposit.module),
+          ...knownPayoutRows(payouts, payoutTexts.payoutInstructions.creditAccount, deposit.module),
         ]),
   ];
 }

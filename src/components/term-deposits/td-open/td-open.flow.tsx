@@ -6,7 +6,7 @@ import { type ChangeKind, flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { depositFollowUps } from "../follow-ups";
 import { MaturityFields } from "../maturity-fields";
-import { nls as payout } from "../td-payout.texts";
+import { nls as payoutTexts } from "../td-payout.texts";
 import { depositOf, newFigures, newOpening } from "./deposit-form";
 import { DepositFigures } from "./figures";
 import { calculateMaturityAmount, type NewDeposit, openDeposit } from "./model";
@@ -36,7 +36,7 @@ export default flow({
       </FormSection>
       {entered.product && (
         <>
-          <FormSection heading={payout.payoutInstructions.header}>
+          <FormSection heading={payoutTexts.payoutInstructions.header}>
             <MaturityFields maturity={entered.maturity} module={entered.product.module} currency={entered.currency} />
           </FormSection>
           <Component name="nominee" family="term-deposits" rootModel={entered} />

@@ -15,13 +15,13 @@ import { type ClosingTerms, type Deposit, type DepositRedemption, type RedeemedD
 import { isRedeemable } from "../deposit-choice";
 import { instructionOf, newPayout, payoutRows } from "../payout";
 import { PayoutFields } from "../payout-fields";
-import { nls as known } from "../td-details/texts";
+import { nls as depositTexts } from "../td-details/texts";
 import { costOf } from "../td-open/model";
 import { redemptionFigures } from "./model";
 import { nls } from "./texts";
 
 const texts = nls.redeem;
-const { accrued } = known.termDepositDetails;
+const { accrued } = depositTexts.termDepositDetails;
 const types = Object.entries(texts.types).map(([value, label]) => ({ value, label }));
 
 interface Priced {

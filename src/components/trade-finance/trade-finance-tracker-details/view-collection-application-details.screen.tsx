@@ -5,7 +5,7 @@ import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { readCollectionNames } from "@/records/trade-bills";
 import type { Collection } from "@/records/trade-finance";
-import { nls as documents } from "@/resources/nls/document-details";
+import { nls as documentTexts } from "@/resources/nls/document-details";
 import { CollectionTables } from "../../collection/collection-tables";
 import { collectionRows } from "../../collection/rows";
 import { AttachmentsTable } from "../attach-documents";
@@ -21,7 +21,7 @@ export default screen(
         <>
           <RowSections rows={collectionRows(collection, known)} />
           <CollectionTables collection={collection} />
-          <PageSection heading={documents.labels.attachedDocuments}>
+          <PageSection heading={documentTexts.labels.attachedDocuments}>
             <AttachmentsTable numbered rows={collection.attachedDocuments ?? []} />
           </PageSection>
         </>

@@ -7,7 +7,7 @@ import { RowSections } from "@/framework/elements/api/display/row-sections";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { readLetterNames } from "@/records/letters-of-credit";
 import type { LetterOfCredit } from "@/records/trade-finance";
-import { nls as documents } from "@/resources/nls/document-details";
+import { nls as documentTexts } from "@/resources/nls/document-details";
 import { AttachmentsTable } from "../attach-documents";
 import { nls } from "../view-application.texts";
 
@@ -24,7 +24,7 @@ export default screen(
         <>
           <RowSections rows={letterRows(lc, known)} />
           <LetterTables lc={lc} />
-          <PageSection heading={documents.labels.attachedDocuments}>
+          <PageSection heading={documentTexts.labels.attachedDocuments}>
             <AttachmentsTable numbered rows={lc.attachedDocuments ?? []} />
           </PageSection>
         </>

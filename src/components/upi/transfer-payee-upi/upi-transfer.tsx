@@ -19,7 +19,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { BankCode } from "@/framework/elements/api/places/bank-code";
 import type { Bank } from "@/records/banks";
 import { type AvailableLimits, fetchAvailableLimits } from "@/records/payments";
-import { nls as confirm } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { confirmTransfer, fetchTransfer, fetchUpiPayees, fetchVpas, prepareTransfer, type UpiPayee, type Vpa } from "../upi";
 import { AnyVpa, OwnVpa } from "../vpa-fields";
 import { nls } from "./texts";
@@ -158,7 +158,7 @@ export const upiTransfer = ({ heading, isAdhoc }: { heading: string; isAdhoc: bo
       eReceiptRequired: "internal",
       actions: [
         {
-          label: confirm.confirm.actions.makeAnotherTransfer,
+          label: confirmTexts.confirm.actions.makeAnotherTransfer,
           opens: isAdhoc ? "adhoc-transfer-vpa" : "transfer-payee-upi",
         },
       ],

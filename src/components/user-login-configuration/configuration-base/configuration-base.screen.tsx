@@ -3,7 +3,7 @@ import { Component, NamedComponent } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { screen } from "@/framework/screen";
-import { nls as confirm } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls } from "@/resources/nls/user-login-configuration";
 import { configurationBase } from "./view-model";
 
@@ -17,7 +17,7 @@ export default screen(configurationBase, (vm) => (
         ) : (
           <PageSection heading={nls.fieldname.line2}>
             <p>{nls.fieldname.line3}</p>
-            <Button onClick={vm.finish}>{confirm.confirm.actions.goToDashboard}</Button>
+            <Button onClick={vm.finish}>{confirmTexts.confirm.actions.goToDashboard}</Button>
           </PageSection>
         )
       }

@@ -8,7 +8,7 @@ import { deleteUser } from "../model";
 import { nls } from "../user-management.texts";
 import { nls as headers } from "../user-management-headers.texts";
 import { asSent, namesOf, userRows } from "../user-rows";
-import { nls as list } from "../user-search-list.texts";
+import { nls as userTexts } from "../user-search-list.texts";
 
 const systems = optionsOf(nls.systems);
 
@@ -33,15 +33,15 @@ export default screen(
         <RecordPage
           rows={[
             ...userRows(sent, names),
-            { label: nls.fieldname.lockstatus, value: user.lockStatus === "LOCK" ? list.header.lock : list.header.unlock },
-            { label: list.header.channelAccess, value: user.deleteStatus ? list.header.inactive : list.header.active },
+            { label: nls.fieldname.lockstatus, value: user.lockStatus === "LOCK" ? userTexts.header.lock : userTexts.header.unlock },
+            { label: userTexts.header.channelAccess, value: user.deleteStatus ? userTexts.header.inactive : userTexts.header.active },
             { heading: headers.deviceRegistration },
             { label: nls.fieldname.loginDevices, value: user.registeredDeviceListOS, options: systems },
             { label: headers.pushNotification, value: user.registeredPushTokenListOS, options: systems },
           ]}
           onEdit={() => edit(user)}
           actions={[
-            user.lockStatus === "LOCK" && { label: list.header.toUnlock, onClick: () => unlock(user) },
+            user.lockStatus === "LOCK" && { label: userTexts.header.toUnlock, onClick: () => unlock(user) },
             {
               label: nls.info.deleted,
               final: true,

@@ -20,7 +20,7 @@ import { nls as staff } from "@/resources/nls/staff";
 import { searchUsers, unknownParty } from "../search-users";
 import { nls } from "../user-management.texts";
 import { nls as headers } from "../user-management-headers.texts";
-import type { nls as texts } from "../user-search-list.texts";
+import type { nls as userTexts } from "../user-search-list.texts";
 
 const { fieldname: labels } = nls;
 
@@ -36,7 +36,7 @@ const noCriteria = (userType: UserCriteria["userType"]): UserCriteria => ({
 
 /** Users by type, ID, party and name, with what can be done about each. The bank has more to do than the product. */
 export const usersScreen = (
-  list: typeof texts.header,
+  list: typeof userTexts.header,
   more?: (user: User, dashboard: DashboardContext) => Action,
   details?: (user: User) => ReactNode,
 ) =>

@@ -2,7 +2,7 @@ import { format } from "@/base-models/formatters";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Review } from "@/framework/elements/api/forms/review";
 import { screen } from "@/framework/screen";
-import { nls as outcome } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls } from "../user-security-question.texts";
 import { reviewUserSecurityQuestion } from "./view-model";
 
@@ -27,7 +27,7 @@ export default screen(
           followUps={[
             dashboard.userData.firstLoginFlowDone !== false && {
               // else the next step of the first login comes
-              label: outcome.confirm.actions.moreSecuritySetting,
+              label: confirmTexts.confirm.actions.moreSecuritySetting,
               opens: "security-menu",
             },
           ]}

@@ -10,7 +10,7 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import type { ListedVirtualStructure, VirtualAccountTree, VirtualStructure } from "@/records/virtual-accounts";
 import { nls as reviewed } from "@/resources/nls/looked-through";
 import { anyAccount, searchAccounts } from "../accounts";
-import { nls as building } from "../assemble-account-structure.texts";
+import { nls as structureTexts } from "../assemble-account-structure.texts";
 import { structureWays } from "../overview";
 import { nls } from "../review-virtual-structure.texts";
 import { structureRows } from "../structure-rows";
@@ -79,7 +79,7 @@ export default screen(
           confirmation={{ confirmScreenDetails: headOf(shown) }}
           submit={reviewed.confirm}
           onConfirm={send}
-          messages={isNew ? building.structureCreateMsg : isDeletion ? undefined : building.structureUpdateMsg}
+          messages={isNew ? structureTexts.structureCreateMsg : isDeletion ? undefined : structureTexts.structureUpdateMsg}
           followUps={structureWays}
         >
           <PageSection heading={nls.previewStructure}>

@@ -13,7 +13,7 @@ import { fetchRealAccounts } from "../accounts";
 import { deleteGroup, fetchGroup, oneGroup, saveGroup } from "../groups";
 import { overviewBy } from "../overview";
 import { unknownAccount } from "../real-account-text";
-import { nls as search } from "../virtual-multi-currency-account-search.texts";
+import { nls as groups } from "../virtual-multi-currency-account-search.texts";
 import { type EditedGroup, GroupFields } from "./group-fields";
 import { nls } from "./texts";
 
@@ -33,22 +33,22 @@ const sentOf = ({ accountGroupId, accountGroupName, defaultCurrency, accounts }:
 const Accounts = observer(({ group }: { group: VirtualAccountGroup }) => {
   const real = useReading(() => fetchRealAccounts()).value;
   return (
-    <PageSection heading={search.balanceDetails}>
+    <PageSection heading={groups.balanceDetails}>
       <Table
-        label={search.balanceDetails}
+        label={groups.balanceDetails}
         rows={group.accounts.map(({ currency, realAccountNo }) => ({
           currency,
           number: realAccountNo,
           account: real?.find((account) => account.realAccountNo.value === realAccountNo),
         }))}
         columns={[
-          { key: "currency", label: search.currency },
+          { key: "currency", label: groups.currency },
           {
             key: "account",
             label: nls.selectAccount,
             value: ({ account, number }) => (account ? [account.realAccountNo, account.accountName] : unknownAccount(number)),
           },
-          { key: "amount", label: search.amount, value: ({ account }) => account?.availableBalance },
+          { key: "amount", label: groups.amount, value: ({ account }) => account?.availableBalance },
         ]}
       />
     </PageSection>
@@ -61,7 +61,7 @@ export default maintenance({
   headings: ({ recordStat }: EditedGroup) => ({
     CREATE: nls.creation,
     EDIT: recordStat === "closed" ? undefined : nls.modification,
-    VIEW: search.title,
+    VIEW: groups.title,
   }),
   request: sentOf,
   reviewData: async ({ accountGroupId }, group, facts) => ({
@@ -74,24 +74,24 @@ export default maintenance({
   endpoint: ({ accountGroupId }) => [oneGroup, { accountGroupId }],
   fields: (group) => <GroupFields group={group} />,
   rows: (group, { held }) => [
-    { label: search.virtualMCA, value: group.accountGroupId },
-    { label: search.virtualMCADesc, value: group.accountGroupName },
-    { label: search.status, value: held?.recordStat, options: optionsOf(search, ["active", "closed"]) },
-    { label: search.creationDate, value: held?.creationDate },
-    { label: search.defaultCurrency, value: group.defaultCurrency },
+    { label: groups.virtualMCA, value: group.accountGroupId },
+    { label: groups.virtualMCADesc, value: group.accountGroupName },
+    { label: groups.status, value: held?.recordStat, options: optionsOf(groups, ["active", "closed"]) },
+    { label: groups.creationDate, value: held?.creationDate },
+    { label: groups.defaultCurrency, value: group.defaultCurrency },
   ],
   details: (group) => <Accounts group={group} />,
   actions: ({ accountGroupId, recordStat }) => [
     recordStat === "active" &&
       canOpen("virtual-multi-currency-account") && {
-        label: search.delete,
-        heading: search.deleteConfirm,
+        label: groups.delete,
+        heading: groups.deleteConfirm,
         final: true,
-        question: search.askForDelete,
-        transactionName: search.deleteConfirm,
-        confirmation: { successMessage: search.confirmScreenDeleteMessage },
+        question: groups.askForDelete,
+        transactionName: groups.deleteConfirm,
+        confirmation: { successMessage: groups.confirmScreenDeleteMessage },
         followUps: [overviewBy(nls.goToOverview)],
-        onClick: () => deleteGroup(accountGroupId, search.deleteRemarks),
+        onClick: () => deleteGroup(accountGroupId, groups.deleteRemarks),
       },
   ],
   send: (group, { isNew }) => saveGroup(group, !!isNew),

@@ -6,7 +6,7 @@ import { FailedCall } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { nls as add } from "@/components/wallet/add-money-to-wallet/texts";
 import { fetchWallet, type Wallet } from "@/components/wallet/wallet";
-import { nls as held } from "@/components/wallet/wallet-success.texts";
+import { nls as success } from "@/components/wallet/wallet-success.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
 import { PayInOutcome } from "../outcome";
@@ -18,18 +18,21 @@ interface Params {
   amount?: string;
 }
 
-/** How the payment ended, by which number, and what the wallet holds now. */
+/** The outcome of the payment, its reference number, and the wallet with its new balance. */
 interface Ended {
   reference: string;
   succeeded: boolean;
   wallet?: Wallet;
 }
 
-/** Asks for the money as the gateway's return tells of it. The bank credits, once, what the gateway itself has reported. */
+/**
+ * Asks the bank to credit the payment, with the data from the gateway's address. The bank credits only what the gateway itself has
+ * reported, and only once.
+ */
 async function completeTransaction({ transactionReferenceNo = "", bankReferenceNo, amount }: Params): Promise<Ended> {
   const payInDTO = {
     transactionReferenceNo,
-    transactionAmount: { amount: Number(amount ?? 0), currency: "AUD" }, // whatever the wallet's is: the bank knows this record so
+    transactionAmount: { amount: Number(amount ?? 0), currency: "AUD" }, // the bank expects this value, whatever the wallet's currency is
     comments: null,
     transactionStatus: "SUCCESSFUL" as const,
     bankReferenceNo,
@@ -42,12 +45,12 @@ async function completeTransaction({ transactionReferenceNo = "", bankReferenceN
     const reference = credited?.transactionReferenceNo ?? transactionReferenceNo;
     return { reference, succeeded: true, wallet: await unlessLate(fetchWallet) };
   } catch (failed) {
-    if (!(failed instanceof FailedCall) || failed.mayBeDone) throw failed; // it can be asked again
+    if (!(failed instanceof FailedCall) || failed.mayBeDone) throw failed; // the user can try again
     return { reference: transactionReferenceNo, succeeded: false };
   }
 }
 
-/** Where the gateway sends those who have paid. */
+/** The page to which the gateway returns users who have paid. */
 export default fromAddress(
   { transactionReferenceNo: /\d+/, bankReferenceNo: /\d+/, amount: /\d{1,12}(\.\d{1,3})?/ },
   screen(
@@ -59,7 +62,7 @@ export default fromAddress(
       <Loaded reading={payIn}>
         {(ended) =>
           ended && (
-            <PayInOutcome succeeded={ended.succeeded} rows={[{ label: held.balance, value: ended.wallet?.balance?.availableBalance }]}>
+            <PayInOutcome succeeded={ended.succeeded} rows={[{ label: success.balance, value: ended.wallet?.balance?.availableBalance }]}>
               {format(nls.reference, { refnumber: ended.reference })}
             </PayInOutcome>
           )

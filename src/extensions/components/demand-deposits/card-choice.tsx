@@ -6,7 +6,7 @@ import { HideSubmit } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsFrom } from "@/framework/elements/api/display/options";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
-import { nls as accounts } from "@/resources/nls/account-input";
+import { nls as accountTexts } from "@/resources/nls/account-input";
 import { type BankCard, fetchCard, isMeant, type OfDebitCard } from "./bank-cards";
 import { nls } from "./bank-cards.texts";
 
@@ -39,7 +39,7 @@ export const CardChoice = observer(({ entered, of, keep, onChange }: Props) => {
       {none && <HideSubmit />}
       <SelectField<number>
         label={nls.cardNum}
-        help={none && accounts.noCards.DEBITCARD}
+        help={none && accountTexts.noCards.DEBITCARD}
         required={nls.cardError}
         onlyAvailable
         options={optionsFrom(found, () =>

@@ -21,7 +21,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import { type Deposit, type DepositAnswer, fetchKnownDeposit, fetchRecurringDeposit, type KnownDeposit } from "@/records/deposits";
 import { inCurrency, isRupee } from "@/resources/bank";
-import { nls as confirm } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./installment.texts";
 
@@ -67,7 +67,7 @@ const notPayable = (deposit: Deposit | null) =>
   (!isRupee(deposit?.currencyCode ?? "") && notKeptIn(localCurrency())(deposit)) || (!!deposit && deposit.status !== "ACTIVE" && nls.ended);
 
 const topUpAnother: FollowUp = {
-  label: confirm.confirm.actions.topUpAnotherRD,
+  label: confirmTexts.confirm.actions.topUpAnotherRD,
   opens: "rd-topup",
   onClick: ({ openTransaction }) => openTransaction("rd-topup", "recurring-deposit", "deposit?module=RD&taskCode=TD_N_RAS_RD"),
 };
@@ -163,7 +163,7 @@ export function installmentRules({ topUp, url, keep }: Kind) {
         { label: nls.sourceAccount, value: source },
         ...(holds ? recurringRows({ ...known, ...holds }) : []), // its branch and payouts are the same
       ],
-      actions: [topUp && topUpAnother, recurringDetails(deposit, confirm.confirm.actions.goDetails)],
+      actions: [topUp && topUpAnother, recurringDetails(deposit, confirmTexts.confirm.actions.goDetails)],
     }),
   };
 }

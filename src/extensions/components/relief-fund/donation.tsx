@@ -30,12 +30,12 @@ import { findBranch } from "@/records/branches";
 import type { PostalAddress } from "@/records/locations";
 import { contactsOf, fetchOwnParty } from "@/records/parties";
 import { rupee } from "@/resources/bank";
-import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls as form } from "@/resources/nls/form";
 import { nls } from "./relief-fund.texts";
 
 const { labels } = nls;
-const { actions } = confirmScreen.confirm;
+const { actions } = confirmTexts.confirm;
 
 /** The funds take no more digits. */
 const greatest = 99_999_999_999_999.98;

@@ -4,7 +4,7 @@ import { ledger } from "@sandbox/data/ledger";
 import { screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
-import { nls as payments } from "@/resources/nls/payments-common";
+import { nls as common } from "@/resources/nls/payments-common";
 import { bank, tell } from "@/test/bank";
 import { beside, enter, open, openNewestRequest, press } from "@/test/open";
 
@@ -39,7 +39,7 @@ test("a gift leaves the account, and its receipt can be read and printed again",
   expect(before - account.currentBalance.amount).toBeCloseTo(101.5, 5);
   await press("Add Favourite");
   await press("Yes");
-  await screen.findByText(payments.favourite.favoriteSuccess);
+  await screen.findByText(common.favourite.favoriteSuccess);
 
   tell("GET armyrelieffund/listreceipts", ({ receipts: donations }) => ({ donations })); // each bank names the list in its own way
   await dashboard.loadNamed("army-receipts");

@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useState } from "react";
 import { bidi, joinTexts } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
-import { nls as product } from "@/components/term-deposits/td-open/texts";
+import { nls as openingTexts } from "@/components/term-deposits/td-open/texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Option } from "@/framework/elements/api/display/options";
@@ -65,7 +65,7 @@ async function statesWith(branches: readonly Branch[]): Promise<Option[]> {
 export const BranchChoice = observer(({ branch, source }: { branch: DepositBranch; source: Account | null }) => {
   const choose = (place: DepositBranch["place"]) => {
     if (source) Object.assign(branch, { place, state: "", city: "", branchCode: "" });
-    else showMessages(null, [product.openTermDeposit.selectAccount]);
+    else showMessages(null, [openingTexts.openTermDeposit.selectAccount]);
   };
   return (
     <>

@@ -4,7 +4,7 @@ import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
-import { nls as codes } from "@/resources/nls/otp-screen";
+import { nls as otp } from "@/resources/nls/otp-screen";
 import type { EmailProof } from "./email-proof";
 import { nls } from "./update-email.texts";
 
@@ -26,8 +26,8 @@ export const OtpForm = observer(({ vm, message }: Props) => (
       autoComplete="one-time-code"
       {...field(vm, "otp")}
     />
-    <AnotherCode title={codes.resendCodeTitle} onClick={vm.sendOTP} said={vm.isSentAgain && codes.otpResentMsg}>
-      {codes.resendcode}
+    <AnotherCode title={otp.resendCodeTitle} onClick={vm.sendOTP} said={vm.isSentAgain && otp.otpResentMsg}>
+      {otp.resendcode}
     </AnotherCode>
   </FormPage>
 ));

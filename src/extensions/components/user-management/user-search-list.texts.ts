@@ -1,9 +1,9 @@
-import { nls as product } from "@/components/user-management/user-search-list.texts";
+import { nls as userTexts } from "@/components/user-management/user-search-list.texts";
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("extensions-user-search-list", {
   header: {
-    ...product.header,
+    ...userTexts.header,
     status: "Login Password(Lock/Unlock)",
     partyData: "Customer ID / Name",
     channelAccess: "Activation Status",

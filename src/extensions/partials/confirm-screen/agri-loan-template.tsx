@@ -1,4 +1,4 @@
-import { nls } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 
 /** The host books a repayment later than the customer sees it confirmed. */
-export default () => <p>{nls.confirm.loanRepaymentNote}</p>;
+export default () => <p>{confirmTexts.confirm.loanRepaymentNote}</p>;

@@ -1,6 +1,6 @@
 import { reading } from "@/base-models/calls/reading";
 import { AccountLinks } from "@/components/accounts/account-links";
-import { nls as cards } from "@/components/creditcard/card-links.texts";
+import { nls as links } from "@/components/creditcard/card-links.texts";
 import { cardList } from "@/components/creditcard/credit-card";
 import { AccountInput, type AccountInputProps } from "@/framework/elements/api/accounts/account-input";
 import { PageSection } from "@/framework/elements/api/display/page-section";
@@ -8,7 +8,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { isActiveCard } from "@/records/credit-cards";
-import { nls as form } from "@/resources/nls/account-input";
+import { nls as accountTexts } from "@/resources/nls/account-input";
 import { fetchLinks } from "./links";
 import { nls } from "./texts";
 
@@ -18,7 +18,7 @@ type List = Pick<AccountInputProps<Account>, "customURL" | "parser" | "label" | 
 const lists: Record<string, List> = {
   "term-deposits": { customURL: "deposit?status=ACTIVE&module=CON&module=ISL" },
   loans: { customURL: "loan?status=ACTIVE" },
-  creditcard: { ...(cardList(isActiveCard) as List), label: cards.card.selectedCard, empty: form.noCards.CREDITCARD },
+  creditcard: { ...(cardList(isActiveCard) as List), label: links.card.selectedCard, empty: accountTexts.noCards.CREDITCARD },
 };
 
 const quickLinks = ({ dashboard, params }: ComponentParams<{ type?: string }>) => {

@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { nls as table } from "@/components/approvals/bulk-record-admin.texts";
+import { nls as recordTexts } from "@/components/approvals/bulk-record-admin.texts";
 import { initiator, withNamesakes } from "@/components/approvals/columns";
 import { afterDecisions } from "@/components/approvals/decisions";
 import { TransactionStatus } from "@/components/approvals/transaction-status";
@@ -9,13 +9,13 @@ import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { fetchWaitingRequests } from "@/records/approvals";
 import type { Transaction } from "@/records/transactions";
-import { nls as columns } from "@/resources/nls/corporate-pending-approvals";
+import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
 import { nls } from "@/resources/nls/recent-payments";
 
 const most = 5;
 const { labels } = nls;
-const { labels: texts } = table.bulkRecordAdmin;
-const { labels: more } = columns.pendingApprovalsDetails;
+const { labels: texts } = recordTexts.bulkRecordAdmin;
+const { labels: more } = pending.pendingApprovalsDetails;
 
 interface Params {
   /** If this is given, nothing is read, and the widget is shown without data. */

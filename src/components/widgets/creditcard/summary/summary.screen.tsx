@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import { plural } from "@/base-models/formatters";
 import { totalsOf, unknownAmount } from "@/base-models/money";
-import { nls as page } from "@/components/creditcard/card-details/texts";
+import { nls as cardTexts } from "@/components/creditcard/card-details/texts";
 import { nls as links } from "@/components/creditcard/card-links.texts";
 import { dueText, fetchCards } from "@/components/creditcard/credit-card-list";
 import { AccountCard } from "@/framework/elements/api/accounts/account-card";
@@ -16,7 +16,7 @@ import { type CreditCard, cardLimitOf, isCardOver, isPrimaryCard } from "@/recor
 import { nls } from "./texts";
 
 const { summary: labels } = nls;
-const { creditCardDetails: details } = page;
+const { creditCardDetails: details } = cardTexts;
 
 const summary = () => ({
   cards: reading(fetchCards),

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { baseService } from "@/base-models/service-base";
-import { nls as details } from "@/components/creditcard/card-details/texts";
+import { nls as cardTexts } from "@/components/creditcard/card-details/texts";
 import { nls as links } from "@/components/creditcard/card-links.texts";
 import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
@@ -10,7 +10,7 @@ import { type Consent, ConsentFields, consentNames, consentOf, consentRows, star
 import { nls } from "../card-services.texts";
 
 const { refund: labels } = nls;
-const { creditBalance } = details.creditCardDetails;
+const { creditBalance } = cardTexts.creditCardDetails;
 
 const refund = ({ creditCardId }: Consent): Promise<CreditCardRequest> =>
   baseService.add({ url: "creditCards/{creditCardId}/refund", version: "cz/v1" }, { creditCardId: creditCardId.value });

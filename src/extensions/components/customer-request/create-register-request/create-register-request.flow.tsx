@@ -11,7 +11,7 @@ import { flow } from "@/framework/elements/api/forms/flow";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { Account } from "@/records/accounts";
 import type { Complaint, RegisteredComplaint } from "@/records/complaints";
-import { nls as input } from "@/resources/nls/account-input";
+import { nls as accountTexts } from "@/resources/nls/account-input";
 import { createComplaintDetail, fetchNatures, fetchSubjectDetail } from "../model";
 import { nls } from "../register-track-compliance.texts";
 
@@ -82,7 +82,7 @@ export default flow({
     return { complaint, account: account!.id, nature: chosen("broadcodeId", "nature"), subject: chosen("subjectId", "subject") };
   },
   rows: ({ complaint, account, nature, subject }) => [
-    { label: input.accountSelected, value: account },
+    { label: accountTexts.accountSelected, value: account },
     { label: labels.natureOfComplaint, value: nature },
     { label: labels.subject, value: subject },
     { label: labels.state, value: complaint.state, options: states },

@@ -1,5 +1,5 @@
 import { Group } from "@mantine/core";
-import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
+import { nls as cardTexts } from "@/components/demand-deposits/debit-cards.texts";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountParams } from "@/framework/elements/api/accounts/account-inquiry";
 import { filed } from "@/framework/elements/api/confirm-screen/filed";
@@ -15,7 +15,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import { type Application, applicationNames, requestCard } from "./card-application";
 import { nls } from "./texts";
 
-const cardTypes = optionsOf(card.debitCardType, ["SILVER", "GOLD", "PLATINUM", "CORAL"]);
+const cardTypes = optionsOf(cardTexts.debitCardType, ["SILVER", "GOLD", "PLATINUM", "CORAL"]);
 const usageTypes = optionsOf(nls.usageTypes);
 
 /** The bank's own pages, on which cards are asked for and followed, too. */

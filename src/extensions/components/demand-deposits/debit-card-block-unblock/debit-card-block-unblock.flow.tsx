@@ -3,7 +3,7 @@ import { reading } from "@/base-models/calls/reading";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { notYet, statusName } from "@/components/demand-deposits/debit-cards";
-import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
+import { nls as cardTexts } from "@/components/demand-deposits/debit-cards.texts";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { field } from "@/framework/elements/api/fields/field";
@@ -88,7 +88,7 @@ export default flow({
   heading: nls.header.blockUnblock,
   transactionName: ({ actionType }) => (actionType === "TEM" ? labels.transactionName : labels.unblockName),
   banner: ({ actionType }) => (actionType === "TEM" ? labels.reviewHeadBlock : labels.reviewHeadUnblock),
-  buttons: { confirm: card.buttons.confirm },
+  buttons: { confirm: cardTexts.buttons.confirm },
   initialValues,
   fields: (entered) => (
     <FormSection help={isToBeBlocked(entered) && notYet()}>

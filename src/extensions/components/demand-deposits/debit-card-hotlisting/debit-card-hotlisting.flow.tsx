@@ -3,7 +3,7 @@ import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { nls as product } from "@/components/demand-deposits/debit-card-hotlisting/texts";
 import { notYet, statusName } from "@/components/demand-deposits/debit-cards";
-import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
+import { nls as cardTexts } from "@/components/demand-deposits/debit-cards.texts";
 import { orderAgain } from "@/components/demand-deposits/order-again";
 import { ReplacementChoice } from "@/components/demand-deposits/replacement-choice";
 import { accountDetails } from "@/framework/elements/api/confirm-screen/follow-ups";
@@ -50,7 +50,7 @@ export default flow({
   heading: nls.header.commonHeader,
   transactionName: labels.transactionName,
   banner: labels.reviewHead,
-  buttons: { confirm: card.buttons.confirm },
+  buttons: { confirm: cardTexts.buttons.confirm },
   initialValues: (of: Of) => ({
     of,
     card: null as BankCard | null,
@@ -86,7 +86,7 @@ export default flow({
     { label: nls.common.blockType, value: product.blockType.HOTLIST },
     ...reasonRows(reason, reasons),
     { heading: labels.replacementCard },
-    { label: card.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
+    { label: cardTexts.debitCards.deliveryLocation, value: replacement && addressLines(replacement.address) },
   ],
   followUps: [accountDetails],
   send: (block): Promise<FiledCardRequest & { replaced?: FiledCardRequest }> => hotlistRequest(block),
@@ -105,7 +105,7 @@ export default flow({
       { label: format(labels.srMessage, { txn: labels.blockCard }), value: replacement && serviceId },
       { label: format(labels.srMessage, { txn: labels.replacementCard }), value: replaced?.serviceId },
       { label: labels.replacementCard, value: replaced && labels.newCard },
-      { label: card.debitCards.deliveryLocation, value: replaced && addressLines(replacement!.address) },
+      { label: cardTexts.debitCards.deliveryLocation, value: replaced && addressLines(replacement!.address) },
       { label: labels.cardNo, value: cardNo },
       { label: common.currentStatus, value: statusName("HOTLISTED") },
     ],

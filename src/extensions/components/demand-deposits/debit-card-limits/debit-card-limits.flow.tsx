@@ -4,10 +4,10 @@ import { reading } from "@/base-models/calls/reading";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
-import { nls as creditCard } from "@/components/creditcard/card-links.texts";
+import { nls as links } from "@/components/creditcard/card-links.texts";
 import { DebitCardHead } from "@/components/demand-deposits/debit-card-head";
 import { statusName } from "@/components/demand-deposits/debit-cards";
-import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
+import { nls as cardTexts } from "@/components/demand-deposits/debit-cards.texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -102,7 +102,7 @@ export default flow({
   reviewData: async (sent, entered) => ({ of: entered?.of, channels: entered?.found.value ?? (await fetchLimits(sent)) }),
   before: async (card) => requestFor(card, await fetchLimits(card)),
   rows: ({ cardNo, channelAccessDetails: [flags], limitDetails: [limits] }) => [
-    { label: card.debitCards.cardNumber, value: cardNo },
+    { label: cardTexts.debitCards.cardNumber, value: cardNo },
     ...names.map((name) => ({
       label: nls[name],
       value: flags[name] === "Y" ? cardAmount(limits[`${name}Limit`]) : common.disabled,
@@ -110,9 +110,9 @@ export default flow({
   ],
   send: updateLimits,
   confirmRows: (sent, { of, channels }) => [
-    { label: card.debitCards.nameOnCard, value: of?.cardHolderName },
-    { label: card.debitCards.cardNumber, value: sent.cardNo },
-    { label: creditCard.card.cardStatus, value: of && statusName(of.cardStatus) },
+    { label: cardTexts.debitCards.nameOnCard, value: of?.cardHolderName },
+    { label: cardTexts.debitCards.cardNumber, value: sent.cardNo },
+    { label: links.card.cardStatus, value: of && statusName(of.cardStatus) },
     ...names.flatMap((name) => channelRows(name, channels[name], sent)),
   ],
 });

@@ -3,7 +3,7 @@ import { encrypt } from "@/base-models/plugins/encrypt";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { DebitCardHead } from "@/components/demand-deposits/debit-card-head";
-import { nls as labels } from "@/components/demand-deposits/debit-cards.texts";
+import { nls as cardTexts } from "@/components/demand-deposits/debit-cards.texts";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
@@ -41,7 +41,7 @@ const pinReset = ({ dashboard, params: card }: ComponentParams<DebitCard>) =>
       await dashboard.loadComponent("confirm-screen", {
         transactionResponse,
         transactionName: nls.headerName,
-        confirmScreenDetails: [{ label: labels.debitCards.cardNumber, value: card.cardNo }],
+        confirmScreenDetails: [{ label: cardTexts.debitCards.cardNumber, value: card.cardNo }],
       });
     },
   });

@@ -1,4 +1,4 @@
-import { nls as card } from "@/components/demand-deposits/debit-cards.texts";
+import { nls as cardTexts } from "@/components/demand-deposits/debit-cards.texts";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountParams } from "@/framework/elements/api/accounts/account-inquiry";
 import { filed } from "@/framework/elements/api/confirm-screen/filed";
@@ -24,7 +24,7 @@ export default flow({
   reviewData: applicationNames,
   rows: (_, { account }) => [
     { label: nls.accNoVerify, value: account },
-    { label: nls.cardType, value: card.debitCardType.VIRTUAL },
+    { label: nls.cardType, value: cardTexts.debitCardType.VIRTUAL },
   ],
   send: requestCard,
   confirmation: ({ serviceId }) => filed(serviceId, virtual.confMsg),

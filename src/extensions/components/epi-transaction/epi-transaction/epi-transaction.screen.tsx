@@ -24,7 +24,7 @@ import { FormButtons } from "@/framework/elements/api/forms/form-buttons";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { fromAddress, screen } from "@/framework/screen";
-import { nls as confirmScreen } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls } from "../epi-transaction.texts";
 import { isKnown, layoutOf, type Payment, reviewOf, waitingRows } from "../layouts";
 import { type Paying, paying } from "./view-model";
@@ -197,7 +197,7 @@ const End = observer(({ vm, payment }: Props) => {
             {isPaid && done && <PrintButton size="md">{nls.print}</PrintButton>}
             {vm.again ? (
               <Button size="md" onClick={vm.goHome}>
-                {confirmScreen.confirm.actions.goToDashboard}
+                {confirmTexts.confirm.actions.goToDashboard}
               </Button>
             ) : (
               <CallButton size="md" onClick={staysAtBank && isPaid ? vm.logout : vm.redirect}>

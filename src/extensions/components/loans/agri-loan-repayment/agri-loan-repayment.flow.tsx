@@ -1,9 +1,9 @@
 import { configuration } from "@/base-models/constants/constants";
 import { baseService } from "@/base-models/service-base";
 import { repaymentFlow } from "@/components/loans/loan-repayment/repayment";
-import { nls } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 
-const { actions } = nls.confirm;
+const { actions } = confirmTexts.confirm;
 
 /** In the end it leads on to the loan, which each segment finds in another place. */
 export default repaymentFlow({

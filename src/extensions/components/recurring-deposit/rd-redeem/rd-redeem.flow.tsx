@@ -3,7 +3,7 @@ import { rateText } from "@/base-models/formatters";
 import { askUser } from "@/base-models/questions";
 import redemption from "@/components/recurring-deposit/rd-redeem/rd-redeem.flow";
 import { nls } from "@/components/recurring-deposit/rd-redeem/texts";
-import { nls as known } from "@/components/term-deposits/td-details/texts";
+import { nls as depositTexts } from "@/components/term-deposits/td-details/texts";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -50,7 +50,7 @@ const rowsOf = (request: DepositRedemption, { priced, details, figures }: Known,
   { label: texts.maturityAmount, value: !isClosed && details?.maturityAmount },
   { label: texts.depositDate, value: details?.openingDate },
   { label: texts.maturityDate, value: !isClosed && details?.maturityDate },
-  { label: texts.status, value: isClosed ? "CLOSED" : details?.status, options: optionsOf(known.termDepositDetails.cardStatus) },
+  { label: texts.status, value: isClosed ? "CLOSED" : details?.status, options: optionsOf(depositTexts.termDepositDetails.cardStatus) },
   { heading: texts.recurringDepositExtraDetails },
   { label: texts.noOfInstallments, value: details?.installmentDetails?.noOfPaidInstallments?.toString() },
   { label: texts.originalDepRate, value: figures && rateText(figures.rate) },

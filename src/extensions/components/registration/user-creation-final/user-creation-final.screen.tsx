@@ -9,7 +9,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { screen } from "@/framework/screen";
-import { nls as rules } from "@/resources/nls/change-password";
+import { nls as passwords } from "@/resources/nls/change-password";
 import { userCreationFinal } from "./view-model";
 
 const { logIn, messages } = nls;
@@ -35,7 +35,7 @@ export default screen(userCreationFinal, (vm) =>
         label={logIn.passwordLabel}
         repeat={logIn.reEnterPasswordLabel}
         mismatch={logIn.passwordMatch}
-        further={vm.tpinChange ? rules.changePassword.messages.tpinCheck : undefined}
+        further={vm.tpinChange ? passwords.changePassword.messages.tpinCheck : undefined}
         {...field(vm, "newPassword")}
       />
       {vm.tpinChange && (

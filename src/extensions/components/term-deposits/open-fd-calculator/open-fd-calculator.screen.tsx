@@ -5,7 +5,7 @@ import { format, rateText } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import type { Tenure } from "@/base-models/values";
 import { calculateMaturityAmount, type NewDeposit } from "@/components/term-deposits/td-open/model";
-import { nls as opening } from "@/components/term-deposits/td-open/texts";
+import { nls as openingTexts } from "@/components/term-deposits/td-open/texts";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Results } from "@/framework/elements/api/calls/results";
 import { optionsFrom, optionsOf } from "@/framework/elements/api/display/options";
@@ -77,7 +77,7 @@ export default screen(
             <SelectField
               label={nls.customerType}
               required
-              options={optionsOf(opening.review.types)}
+              options={optionsOf(openingTexts.review.types)}
               {...field(wanted, "customerType", () => vm.listProducts())}
             />
             <SelectField

@@ -3,7 +3,7 @@ import { reading } from "@/base-models/calls/reading";
 import { rateText } from "@/base-models/formatters";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
 import { maturityInstructions } from "@/components/term-deposits/maturity";
-import { nls as details } from "@/components/term-deposits/td-details/texts";
+import { nls as depositTexts } from "@/components/term-deposits/td-details/texts";
 import type { AccountParams } from "@/framework/elements/api/accounts/account-inquiry";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -31,7 +31,7 @@ const rowsOf = (receipt: Receipt, module: string | undefined) => [
   { label: nls.branchName, value: receipt.branchName },
   { label: nls.branchCode, value: receipt.branchCode },
   { label: nls.nomineeName, value: receipt.nomineeName },
-  { label: nls.status, value: receipt.status, options: optionsOf(details.termDepositDetails.cardStatus) },
+  { label: nls.status, value: receipt.status, options: optionsOf(depositTexts.termDepositDetails.cardStatus) },
   { heading: nls.instructionDetails },
   { label: nls.maturityInstruction, value: receipt.maturityInstruction, options: maturityInstructions(module) },
   { label: nls.tenure, value: tenureText(receipt.tenure) },

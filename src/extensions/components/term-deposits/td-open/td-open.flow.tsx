@@ -9,8 +9,8 @@ import { ProductField } from "@/components/term-deposits/td-open/product-field";
 import { openingNames } from "@/components/term-deposits/td-open/rows";
 import opening from "@/components/term-deposits/td-open/td-open.flow";
 import { TermFields } from "@/components/term-deposits/td-open/term-fields";
-import { nls as product } from "@/components/term-deposits/td-open/texts";
-import { nls as payout } from "@/components/term-deposits/td-payout.texts";
+import { nls as openingTexts } from "@/components/term-deposits/td-open/texts";
+import { nls as payoutTexts } from "@/components/term-deposits/td-payout.texts";
 import { Component } from "@/framework/component";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -28,7 +28,7 @@ import { inAnotherCurrency } from "../currency";
 import { fetchMappedProducts, tellUnmapped } from "./model";
 import { nls } from "./texts";
 
-const texts = product.openTermDeposit;
+const texts = openingTexts.openTermDeposit;
 
 interface BankOpening extends DepositForm {
   category: string;
@@ -110,7 +110,7 @@ export default flow({
           </FormSection>
           {entered.product && (
             <>
-              <FormSection heading={payout.payoutInstructions.header}>
+              <FormSection heading={payoutTexts.payoutInstructions.header}>
                 <MaturityFields
                   maturity={entered.maturity}
                   module={entered.product.module}

@@ -6,7 +6,7 @@ import type { Amount } from "@/base-models/values";
 import { depositFollowUps } from "@/components/term-deposits/follow-ups";
 import { maturityInstructions } from "@/components/term-deposits/maturity";
 import { notTakenOut } from "@/components/term-deposits/not-taken-out";
-import { nls as payout } from "@/components/term-deposits/td-payout.texts";
+import { nls as payoutTexts } from "@/components/term-deposits/td-payout.texts";
 import { nls as redeem } from "@/components/term-deposits/td-redeem/texts";
 import type { AccountParams } from "@/framework/elements/api/accounts/account-inquiry";
 import { fetchIdentifier } from "@/framework/elements/api/accounts/account-list";
@@ -118,7 +118,7 @@ export default flow({
                   label={nls.payouts}
                   rows={figures.tdDetails.payoutDetails}
                   columns={[
-                    { key: "payoutType", label: nls.payoutType, options: optionsOf(payout.payoutInstructions.options) },
+                    { key: "payoutType", label: nls.payoutType, options: optionsOf(payoutTexts.payoutInstructions.options) },
                     { key: "percentage", label: nls.payoutpercent, percentage: true },
                     { key: "account", label: nls.additional },
                   ]}

@@ -2,8 +2,8 @@ import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { DepositChoice } from "@/components/term-deposits/deposit-choice";
-import { nls as details } from "@/components/term-deposits/td-details/texts";
-import { nls as payout } from "@/components/term-deposits/td-payout.texts";
+import { nls as depositTexts } from "@/components/term-deposits/td-details/texts";
+import { nls as payoutTexts } from "@/components/term-deposits/td-payout.texts";
 import type { AccountParams } from "@/framework/elements/api/accounts/account-inquiry";
 import { Failed } from "@/framework/elements/api/calls/failed";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -20,7 +20,7 @@ import { type Deposit, fetchDeposit, fetchPayouts } from "@/records/deposits";
 import { payoutAmounts } from "./amounts";
 import { nls } from "./texts";
 
-const { amountType } = details.termDepositDetails;
+const { amountType } = depositTexts.termDepositDetails;
 
 /** Where the money of a deposit is paid: the bank's branch or another bank, each with its share. */
 export default screen(
@@ -67,7 +67,7 @@ export default screen(
                   columns={[
                     { key: "level", label: nls.leveltype, value: () => nls.level },
                     { key: "priority", label: nls.priority, value: ({ priority }) => `${priority}` },
-                    { key: "type", label: nls.payoutType, options: optionsOf(payout.payoutInstructions.options) },
+                    { key: "type", label: nls.payoutType, options: optionsOf(payoutTexts.payoutInstructions.options) },
                     { key: "percentage", label: nls.percentage, percentage: true },
                     { key: "amount", label: nls.amount },
                     { key: "payoutAmount", label: nls.payoutAmt },

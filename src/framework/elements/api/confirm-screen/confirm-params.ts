@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import type { Answer } from "@/base-models/request";
 import type { BatchResult } from "@/base-models/service/batch-calls";
-import { nls } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import type { SectionedRows } from "../display/row-sections";
 import { withChanges } from "../display/sections";
 import type { Confirmation, ConfirmScreenParams, FollowUps, OutcomeText } from "./confirmation";
@@ -39,7 +39,7 @@ const endOf = ({ status }: BatchResult): TransactionStatus => {
 
 /** If several requests ended differently, returns their number by status, so that the whole isn't shown as completed. */
 function takenInPart({ parts = [] }: Answer & { parts?: readonly BatchResult[] }): Confirmation {
-  const counts = countsOf(parts.map((part) => nls.confirm.status[endOf(part)]));
+  const counts = countsOf(parts.map((part) => confirmTexts.confirm.status[endOf(part)]));
   return counts ? { parts, statusMessages: () => counts } : {};
 }
 

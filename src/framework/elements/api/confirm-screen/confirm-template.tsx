@@ -4,7 +4,7 @@ import { mayPrint, mayShare } from "@/base-models/platform";
 import { isAuthorised, isModuleAuthorised, NamedComponent } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { Partial } from "@/framework/plugins/partial";
-import { nls } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { CallButton } from "../calls/call-button";
 import { Changed } from "../display/compared";
 import { InReview } from "../display/in-review";
@@ -18,7 +18,7 @@ import type { FollowUp } from "./confirmation";
 import { isCompleted, type TransactionStatus } from "./transaction-status";
 import type { ConfirmScreen } from "./view-model";
 
-const { confirm: texts } = nls;
+const { confirm: texts } = confirmTexts;
 
 const outcomes: Record<TransactionStatus, Outcome> = {
   AUTO_AUTH: "done",
@@ -102,7 +102,7 @@ export function confirmTemplate(vm: ConfirmScreen) {
               </Button>
             )
           ) : (
-            <PrintButton>{nls.print}</PrintButton>
+            <PrintButton>{confirmTexts.print}</PrintButton>
           )}
         </div>
       </section>

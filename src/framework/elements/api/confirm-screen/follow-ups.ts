@@ -1,8 +1,8 @@
 import { toJS } from "mobx";
-import { nls } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import type { FollowUp } from "./confirmation";
 
-const { actions } = nls.confirm;
+const { actions } = confirmTexts.confirm;
 
 export const accountDetails: FollowUp = {
   label: actions.goToAccountDetails,

@@ -6,12 +6,12 @@ import type { Deposit } from "@/records/deposits";
 import { fetchOwnUser } from "@/records/own-user";
 import { fetchOwnParty } from "@/records/parties";
 import { bank } from "@/resources/bank";
-import { nls } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { fetchAccountList } from "../accounts/account-list";
 import { fetchGreenCertificate } from "./model";
 
-const texts = nls.confirm;
+const texts = confirmTexts.confirm;
 const accent = "#176f5d";
 const ink = "#222629";
 

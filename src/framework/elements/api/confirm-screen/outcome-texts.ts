@@ -1,10 +1,10 @@
 import { configuration } from "@/base-models/constants/constants";
 import { format, joinTexts, withLabel } from "@/base-models/formatters";
-import { nls } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import type { OutcomeText, TransactionOutcome } from "./confirmation";
 import type { TransactionStatus } from "./transaction-status";
 
-const texts = nls.confirm;
+const texts = confirmTexts.confirm;
 const completedStatuses = ["AUTO_AUTH", "FINAL_LEVEL_APPROVED"];
 const refused = ["REJECT", "REJECT_BY_HOST"];
 /** The messages to an approver, by the status after the decision. */

@@ -1,8 +1,8 @@
 import { type Answer, FailedCall } from "@/base-models/request";
 import { outcomeOfReply } from "@/base-models/service/outcome";
-import type { nls } from "@/resources/nls/confirm-screen";
+import type { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 
-export type TransactionStatus = keyof typeof nls.confirm.status;
+export type TransactionStatus = keyof typeof confirmTexts.confirm.status;
 
 /** The data about a transaction that a response may contain. */
 export interface TransactionRecord {

@@ -4,7 +4,7 @@ import { plainText } from "@/base-models/plain-text";
 import { getInstance } from "@/base-models/platform";
 import type { Answer } from "@/base-models/request";
 import type { ComponentParams } from "@/framework/screen";
-import { nls } from "@/resources/nls/confirm-screen";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { type SectionedRows, sectionsOf } from "../display/row-sections";
 import type { Row } from "../display/rows";
 import { textsOf } from "../display/value";
@@ -15,7 +15,7 @@ import type { OpenTransaction } from "./open-transaction";
 import { statusMessage, successMessage } from "./outcome-texts";
 import { isCompleted, statusRecord, transactionStatus } from "./transaction-status";
 
-const texts = nls.confirm;
+const texts = confirmTexts.confirm;
 
 export type ConfirmScreen = ReturnType<ReturnType<typeof confirmScreen>>;
 

@@ -1,6 +1,6 @@
 import { Button, Group } from "@mantine/core";
 import type { ReactNode } from "react";
-import { nls } from "@/resources/nls/generic";
+import { nls as generic } from "@/resources/nls/generic";
 import { clickGuard, onlyOnce } from "../calls/click-guard";
 import { Modal } from "./modal";
 
@@ -34,7 +34,7 @@ interface NoteProps {
 }
 
 /** Shows something that the user has to acknowledge. */
-export const InfoDialog = ({ title, children, close = nls.common.ok, onClose }: NoteProps) => (
+export const InfoDialog = ({ title, children, close = generic.common.ok, onClose }: NoteProps) => (
   <Modal title={title} size="sm" onClose={onClose}>
     {typeof children === "string" ? <p>{children}</p> : <div>{children}</div>}
     <Group justify="end">
@@ -49,8 +49,8 @@ export const InfoDialog = ({ title, children, close = nls.common.ok, onClose }: 
 export function ConfirmDialog({
   title,
   text,
-  yes = nls.common.yes,
-  no = nls.common.no,
+  yes = generic.common.yes,
+  no = generic.common.no,
   final,
   sendsNothing,
   onYes,

@@ -1,6 +1,6 @@
 import { Drawer } from "@mantine/core";
 import type { ReactNode } from "react";
-import { nls } from "@/resources/nls/generic";
+import { nls as generic } from "@/resources/nls/generic";
 import { useFocusReturn } from "./use-focus-return";
 
 interface Props {
@@ -18,7 +18,7 @@ export function FloatingPanel({ title, onClose, children }: Props) {
       onClose={onClose}
       position="bottom"
       title={title}
-      closeButtonProps={{ "aria-label": nls.common.closeDialog }}
+      closeButtonProps={{ "aria-label": generic.common.closeDialog }}
       style={{ "--clock-height": "0px" }}
     >
       {children}

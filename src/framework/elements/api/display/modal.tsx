@@ -7,7 +7,7 @@ import { device } from "@/base-models/device";
 import { noteEntriesWithin } from "@/framework/elements/core/dashboard/entries";
 import { MessageBox } from "@/framework/elements/core/message-box/message-box";
 import { isInFront, useWindow } from "@/framework/elements/core/message-box/windows";
-import { nls } from "@/resources/nls/generic";
+import { nls as generic } from "@/resources/nls/generic";
 import { buttonsMoved } from "../calls/click-guard";
 import styles from "./modal.module.css";
 import { useFocusReturn } from "./use-focus-return";
@@ -80,7 +80,7 @@ export const Modal = observer(({ title, onClose, hideHeader, size = "md", explai
       title={hideHeader ? undefined : title}
       aria-label={hideHeader ? title : undefined}
       withCloseButton={!hideHeader}
-      closeButtonProps={{ "aria-label": nls.common.closeDialog, title: nls.common.closeDialogTitle }}
+      closeButtonProps={{ "aria-label": generic.common.closeDialog, title: generic.common.closeDialogTitle }}
       closeOnClickOutside={false}
       onMouseDown={keepFocus}
       onFocus={stayWithUser}

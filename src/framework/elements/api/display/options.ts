@@ -1,6 +1,6 @@
 import type { Enumerated } from "@/base-models/calls/enumeration";
 import { type ReadingState, rowsFrom } from "@/base-models/calls/reading";
-import { nls } from "@/resources/nls/generic";
+import { nls as generic } from "@/resources/nls/generic";
 
 export type OptionValue = string | number | boolean;
 
@@ -30,11 +30,11 @@ export const reworded =
   (entries: readonly Enumerated[]): { value: string; label: string }[] =>
     entries.map(({ code, description }) => ({ value: code, label: words[code] ?? description }));
 
-export const yesNoOptions = optionsOf({ Y: nls.common.yes, N: nls.common.no });
+export const yesNoOptions = optionsOf({ Y: generic.common.yes, N: generic.common.no });
 
 /** Returns "Yes" or "No", or null if there is no answer. */
 export const yesOrNo = (answer: boolean | null | undefined): string | null =>
-  answer == null ? null : answer ? nls.common.yes : nls.common.no;
+  answer == null ? null : answer ? generic.common.yes : generic.common.no;
 
 /** Options that are read from the bank, with their state: loading, loaded or failed. */
 export type OptionsState = ReadingState<readonly Option[]>;

@@ -1,6 +1,6 @@
 import { TagsInput } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { nls } from "@/resources/nls/generic";
+import { nls as generic } from "@/resources/nls/generic";
 import type { FieldProps } from "./field-state";
 import { useField } from "./use-field";
 
@@ -21,7 +21,7 @@ export const TagsField = observer(({ placeholder, ...props }: Props) => {
       splitChars={[",", ";", " ", "\n"]}
       acceptValueOnBlur
       clearable
-      clearButtonProps={{ "aria-label": nls.common.clear }}
+      clearButtonProps={{ "aria-label": generic.common.clear }}
       value={value ?? []}
       onChange={(texts) => change(trimmed(texts))}
     />

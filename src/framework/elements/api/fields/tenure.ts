@@ -1,7 +1,7 @@
 import { getDate } from "@/base-models/dates";
 import { joinedUnits, plural } from "@/base-models/formatters";
 import type { Tenure } from "@/base-models/values";
-import { nls } from "@/resources/nls/generic";
+import { nls as generic } from "@/resources/nls/generic";
 
 /** A length of time in the records of calculators and goals, which use singular names. */
 export type SingularTenure = { year?: number | null; month?: number | null; day?: number | null; hour?: number | null };
@@ -30,7 +30,7 @@ export const tenureText = (tenure: Tenure | SingularTenure = {}): string =>
   joinedUnits(
     tenureParts.map((part) => {
       const count = countOf(tenure, part);
-      const { tenure: texts } = nls.common;
+      const { tenure: texts } = generic.common;
       return count && plural(texts[part.slice(0, -1) as keyof typeof texts], count);
     }),
   );

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useContext, useRef } from "react";
-import { nls } from "@/resources/nls/generic";
+import { nls as generic } from "@/resources/nls/generic";
 import type { OptionValue } from "../display/options";
 import { type FieldProps, fieldValue } from "./field-state";
 import { RadioField } from "./radio-field";
@@ -24,8 +24,8 @@ export const YesNo = observer(<T extends OptionValue>(props: Props<T>) => {
       <RadioField
         {...props}
         options={[
-          { value: yes, label: nls.common.yes },
-          { value: no, label: nls.common.no },
+          { value: yes, label: generic.common.yes },
+          { value: no, label: generic.common.no },
         ]}
         onChange={(answer) => {
           if (answer === no && further.current) tracker?.clear(further.current);

@@ -9,7 +9,7 @@ import type { Amount, Identifier } from "@/base-models/values";
 import type { CancelQuestion } from "@/framework/dashboard-context";
 import { type ComponentParams, type Screen, screen, viewModel } from "@/framework/screen";
 import type { Transaction } from "@/records/transactions";
-import { nls } from "@/resources/nls/generic";
+import { nls as generic } from "@/resources/nls/generic";
 import { Loaded } from "../calls/loaded";
 import { asTold } from "../confirm-screen/as-told";
 import type { Confirmation, FollowUps, OutcomeText } from "../confirm-screen/confirmation";
@@ -375,7 +375,7 @@ export function flow<
       vm ? (
         <FormPage
           key={vm.round.get()}
-          submit={rules.buttons?.review ?? nls.common.review}
+          submit={rules.buttons?.review ?? generic.common.review}
           sendsNothing
           onSubmit={() => vm.review()}
           onCancel={rules.isCancelling ? null : rules.cancelsAtOnce ? () => dashboard.switchModule() : undefined}

@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { type ReactNode, useEffect } from "react";
 import { useDashboard } from "@/framework/component";
-import { nls } from "@/resources/nls/generic";
+import { nls as generic } from "@/resources/nls/generic";
 import { BesideSending, clickGuard, onlyOnce } from "../calls/click-guard";
 import "../fields/after-press"; // lets a press count even if the button moves away under the mouse
 import styles from "./form-page.module.css";
@@ -32,19 +32,19 @@ export interface FormButtonsProps {
   blocked?: boolean;
 }
 
-const sendNothing = [nls.common.search, nls.common.review];
+const sendNothing = [generic.common.search, generic.common.review];
 
 /** The windows that ask whether to leave a form. */
 const questions = ["confirm-dialog", "confirm-back"];
 
 export function FormButtons({
-  submit = nls.common.submit,
+  submit = generic.common.submit,
   submitTitle,
   sendsNothing,
   autoFocus,
   onCancel,
   onBack,
-  back = nls.common.back,
+  back = generic.common.back,
   more,
   busy,
   blocked,
@@ -78,7 +78,7 @@ export function FormButtons({
       <BesideSending value={sends}>{more}</BesideSending>
       {cancel && (
         <Button variant="default" size="md" onClick={cancel}>
-          {nls.common.cancel}
+          {generic.common.cancel}
         </Button>
       )}
       {onBack && (

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { type ReactNode, type SubmitEvent, useCallback, useLayoutEffect, useRef, useState } from "react";
-import { nls } from "@/resources/nls/generic";
+import { nls as generic } from "@/resources/nls/generic";
 import { Beginning, useCall } from "../calls/use-call";
 import { ClosedWhileSent } from "../fields/closed-while-sent";
 import { selectCode } from "../fields/one-time-code";
@@ -44,7 +44,7 @@ export const FormPage = observer(({ heading, prepare, onSubmit, tracker, sealed,
     return () => setOthers((count) => count - 1);
   }, []);
   const isSent = busy || others > 0;
-  const isSearch = buttons.submit === nls.common.search;
+  const isSearch = buttons.submit === generic.common.search;
 
   const submit = (event: SubmitEvent) => {
     event.preventDefault();

@@ -2,9 +2,9 @@ import { observer } from "mobx-react-lite";
 import { type ReactNode, useLayoutEffect } from "react";
 import { closeNotificationMessages, showMessages } from "@/base-models/messages";
 import { useDashboard } from "@/framework/component";
-import { nls as questions } from "@/resources/nls/cancel-questions";
-import { nls as texts } from "@/resources/nls/form-wizard";
-import { nls } from "@/resources/nls/generic";
+import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
+import { nls as wizardTexts } from "@/resources/nls/form-wizard";
+import { nls as generic } from "@/resources/nls/generic";
 import { useCall } from "../calls/use-call";
 import { hasOpenRows } from "../fields/open-rows";
 import { ValidationGroup } from "../fields/validation-group";
@@ -63,7 +63,7 @@ function useQuestion({ entered, progress }: Props): void {
     dashboard.beforeBack = () => {
       const now = entered();
       const isLost = progress.isTouched(now) || (typeof now === "object" && !!now && hasOpenRows(now));
-      return isLost ? questions.back : undefined;
+      return isLost ? cancelQuestions.back : undefined;
     };
   }, [dashboard, entered, progress]);
 }
@@ -71,7 +71,7 @@ function useQuestion({ entered, progress }: Props): void {
 /** A form in steps. Each is checked before the next, and can be returned to. */
 export const FormWizard = observer((props: Props) => {
   useQuestion(props);
-  const { progress, whole, free = whole, ahead, terms, onSubmit, submit = nls.common.review, onBack } = props;
+  const { progress, whole, free = whole, ahead, terms, onSubmit, submit = generic.common.review, onBack } = props;
   const steps = props.steps.filter((step) => !!step);
   const at = Math.max(
     0,
@@ -106,7 +106,7 @@ export const FormWizard = observer((props: Props) => {
     if (following) {
       progress.show(following.id);
       const isBehind = steps.indexOf(following) < at;
-      if (isBehind && !(await progress.trackerOf(following.id).check())) showMessages(null, [texts.unfinished]);
+      if (isBehind && !(await progress.trackerOf(following.id).check())) showMessages(null, [wizardTexts.unfinished]);
       return;
     }
     if (whole && !(await progress.check())) return;
@@ -135,7 +135,7 @@ export const FormWizard = observer((props: Props) => {
       <FormPage
         key={whole ? undefined : step.id}
         tracker={tracker}
-        submit={open.length ? (step.next ?? nls.common.next) : submit}
+        submit={open.length ? (step.next ?? generic.common.next) : submit}
         sendsNothing={!step.sends}
         onSubmit={next}
         sealed={leaving}

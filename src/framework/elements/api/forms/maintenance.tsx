@@ -5,7 +5,7 @@ import { restoreEmpty } from "@/base-models/left-out";
 import type { Answer } from "@/base-models/request";
 import type { DashboardContext } from "@/framework/dashboard-context";
 import { type ComponentParams, type Lifecycle, screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/generic";
+import { nls as generic } from "@/resources/nls/generic";
 import { Loaded } from "../calls/loaded";
 import type { Action } from "../display/action";
 import { Help } from "../display/help";
@@ -177,7 +177,7 @@ export function maintenance<
     transactionName: (request, known) => transactionName?.(request, known) ?? headingOf(request, known.isNew),
     heading: ({ edited }) => pageHeading(edited!) ?? headingOf(edited!),
     reviewHeading: heading ? (request) => pageHeading(request)! : rules.reviewHeading,
-    buttons: { review: nls.common.save, ...shared.buttons },
+    buttons: { review: generic.common.save, ...shared.buttons },
     read(params) {
       const readRecord = !isNew(params.edited!) && readsOf(params);
       return (

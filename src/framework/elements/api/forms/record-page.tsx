@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { type ReactNode, useLayoutEffect } from "react";
 import { useDashboard } from "@/framework/component";
-import { nls } from "@/resources/nls/generic";
+import { nls as generic } from "@/resources/nls/generic";
 import type { Action } from "../display/action";
 import { ConfirmAction } from "../display/confirm-action";
 import { RowSections, type SectionedRows, sectionsOf } from "../display/row-sections";
@@ -38,7 +38,7 @@ const naming = 3;
  * as "Delete".
  */
 export function RecordPage(props: Props) {
-  const { heading, title, note, rows, onEdit, editTitle, edit = nls.common.edit, actions = [], onBack, cancels, children } = props;
+  const { heading, title, note, rows, onEdit, editTitle, edit = generic.common.edit, actions = [], onBack, cancels, children } = props;
   const dashboard = useDashboard();
   const viewsOnly = dashboard.viewsOnly;
   const all = sectionsOf(rows).flatMap((section) => section.rows);
@@ -60,11 +60,11 @@ export function RecordPage(props: Props) {
         {actions.map((action) => action && <ConfirmAction key={action.label} size="md" about={all.slice(0, naming)} {...action} />)}
         {cancels && (
           <Button size="md" variant="default" onClick={() => dashboard.switchModule()}>
-            {nls.common.cancel}
+            {generic.common.cancel}
           </Button>
         )}
         <Button size="md" variant="subtle" onClick={onBack ?? dashboard.hideDetails}>
-          {nls.common.back}
+          {generic.common.back}
         </Button>
       </div>
     </>

@@ -4,7 +4,7 @@ import { configuration } from "@/base-models/constants/constants";
 import { type Answer, FailedCall } from "@/base-models/request";
 import { type ConflictCheck, checkOnceMore, refuseConflict } from "@/base-models/service/changes";
 import { useDashboard } from "@/framework/component";
-import { nls } from "@/resources/nls/generic";
+import { nls as generic } from "@/resources/nls/generic";
 import { nls as reviewed } from "@/resources/nls/looked-through";
 import { learnAll } from "../accounts/account-list";
 import { confirmParams, type Transaction } from "../confirm-screen/confirm-params";
@@ -75,7 +75,7 @@ export const ReviewBanner = ({ children }: { children: string }) => (
   <div className={styles.banner}>
     <IconInfoCircle aria-hidden />
     <div>
-      <strong>{nls.common.review}</strong>
+      <strong>{generic.common.review}</strong>
       <p>{children}</p>
     </div>
   </div>
@@ -107,7 +107,7 @@ function MakerReview<T extends Answer>(props: Props<T>) {
     then,
     onBack,
     flow,
-    submit = configuration.userSegment.endsWith("ADMIN") ? reviewed.confirm : nls.common.confirm,
+    submit = configuration.userSegment.endsWith("ADMIN") ? reviewed.confirm : generic.common.confirm,
     children,
     agreement,
   } = props;

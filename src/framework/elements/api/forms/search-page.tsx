@@ -6,7 +6,7 @@ import type { Reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
 import { useDashboard } from "@/framework/component";
 import type { ScreenName } from "@/framework/screen";
-import { nls } from "@/resources/nls/generic";
+import { nls as generic } from "@/resources/nls/generic";
 import { Results } from "../calls/results";
 import { InfoDialog } from "../display/confirm-dialog";
 import { Table, type TableProps } from "../display/table";
@@ -108,7 +108,7 @@ export const SearchPage = observer(
     return (
       <>
         <FormPage
-          submit={buttons?.search ?? nls.common.search}
+          submit={buttons?.search ?? generic.common.search}
           losesNothing
           onSubmit={search}
           onCancel={cancels ? () => dashboard.switchModule() : null}
@@ -116,11 +116,11 @@ export const SearchPage = observer(
           more={
             <>
               <Button variant="default" size="md" onClick={clear}>
-                {buttons?.clear ?? nls.common.clear}
+                {buttons?.clear ?? generic.common.clear}
               </Button>
               {mayCreate && (
                 <Button variant="default" size="md" onClick={onCreate ?? (() => dashboard.loadNamed(creates!))}>
-                  {nls.common.create}
+                  {generic.common.create}
                 </Button>
               )}
             </>

@@ -1,6 +1,6 @@
 import { IconAlertTriangle, IconCheck } from "@tabler/icons-react";
-import { nls as texts } from "@/resources/nls/form-wizard";
-import { nls } from "@/resources/nls/generic";
+import { nls as wizardTexts } from "@/resources/nls/form-wizard";
+import { nls as generic } from "@/resources/nls/generic";
 import styles from "./step-mark.module.css";
 
 interface Props {
@@ -16,9 +16,9 @@ interface Props {
 export const StepMark = ({ number, done, here, lacking }: Props) => (
   <span className={styles.mark} data-filled={done || here || undefined} data-lacking={lacking || undefined}>
     {lacking ? (
-      <IconAlertTriangle size={16} aria-label={texts.lacking} />
+      <IconAlertTriangle size={16} aria-label={wizardTexts.lacking} />
     ) : done ? (
-      <IconCheck size={16} aria-label={nls.common.done} />
+      <IconCheck size={16} aria-label={generic.common.done} />
     ) : (
       number
     )}

@@ -1,13 +1,13 @@
 import { Button, type ButtonProps } from "@mantine/core";
 import { useDashboard } from "@/framework/component";
-import { nls } from "@/resources/nls/generic";
+import { nls as generic } from "@/resources/nls/generic";
 
 /** A button that leads back to the previous screen. Forms and records already have one. */
 export function BackButton(props: ButtonProps & { title?: string }) {
   const dashboard = useDashboard();
   return (
     <Button variant="subtle" size="md" {...props} onClick={dashboard.hideDetails}>
-      {nls.common.back}
+      {generic.common.back}
     </Button>
   );
 }

@@ -1,7 +1,7 @@
 import { ConfirmDialog } from "@/framework/elements/api/display/confirm-dialog";
 import { goBack } from "@/framework/elements/core/dashboard/covers";
 import { screen } from "@/framework/screen";
-import { nls } from "@/resources/nls/generic";
+import { nls as generic } from "@/resources/nls/generic";
 
 /** Asks the present screen's own question before the user goes back. */
 export default screen(
@@ -9,7 +9,7 @@ export default screen(
   (_, dashboard) => (
     <ConfirmDialog
       sendsNothing
-      title={nls.common.back}
+      title={generic.common.back}
       text={dashboard.beforeBack?.() ?? ""}
       onYes={() => goBack(1)}
       onClose={dashboard.resetModalComponent}

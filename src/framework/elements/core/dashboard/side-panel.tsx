@@ -1,7 +1,7 @@
 import { Drawer } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { NamedComponent } from "@/framework/component";
-import { nls } from "@/resources/nls/generic";
+import { nls as generic } from "@/resources/nls/generic";
 import type { DashboardModel } from "./dashboard";
 
 /** Shows a component in a panel next to the page. */
@@ -12,7 +12,7 @@ export default observer(({ dashboard: { panel, closePanel } }: { dashboard: Dash
     position="right"
     size="lg"
     title={panel?.heading}
-    closeButtonProps={{ "aria-label": nls.common.closeDialog }}
+    closeButtonProps={{ "aria-label": generic.common.closeDialog }}
   >
     {panel && <NamedComponent name={panel.name} rootModel={panel.record} />}
   </Drawer>

@@ -3,7 +3,7 @@ import { observer } from "mobx-react-lite";
 import { useContext, useLayoutEffect, useRef, useState } from "react";
 import { closeMessage, type Message, messages } from "@/base-models/messages";
 import { Dashboard, lazyComponent } from "@/framework/component";
-import { nls } from "@/resources/nls/generic";
+import { nls as generic } from "@/resources/nls/generic";
 import { keepClear } from "./keep-clear";
 import styles from "./message-box.module.css";
 import { openWindows, type WindowPlace } from "./windows";
@@ -51,7 +51,7 @@ export const MessageBox = observer(({ place, page, expected }: Props) => {
           color={colours[message.severity] ?? "blue"}
           role={message.severity === "error" ? "alert" : "status"}
           withCloseButton
-          closeButtonLabel={nls.common.clear}
+          closeButtonLabel={generic.common.clear}
           onClose={() => {
             closeMessage(message);
             setClosed(message);

@@ -1,7 +1,7 @@
 import { Button } from "@mantine/core";
 import { type ReactNode, useState } from "react";
 import { RowSections, type SectionedRows } from "@/framework/elements/api/display/row-sections";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 
 interface Props {
   /** The bank has all that is asked for. */
@@ -18,7 +18,7 @@ export function Changeable({ known, rows, children }: Props) {
     <>
       <RowSections rows={rows} />
       <Button variant="default" onClick={() => setOpen(true)}>
-        {generic.common.edit}
+        {origination.common.edit}
       </Button>
     </>
   );

@@ -6,7 +6,7 @@ import { FloatingPanel } from "@/framework/elements/api/display/floating-panel";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { childScreen } from "@/framework/screen";
-import { nls as generic } from "@/resources/nls/origination-generic";
+import { nls as origination } from "@/resources/nls/origination-generic";
 import { nls } from "./texts";
 
 /** A lead, then headings, each with its points: their keys are the heading's with a number. */
@@ -77,7 +77,7 @@ export const opening = ({ question, points }: Opening) =>
             caption={nls.alreadyACustomerText}
             aside={
               <Button variant="default" onClick={logIn}>
-                {generic.common.login}
+                {origination.common.login}
               </Button>
             }
           >

@@ -1,4 +1,4 @@
-import { nls as plain } from "@/components/origination/occupation-info/texts";
+import { nls as employments } from "@/components/origination/occupation-info/texts";
 import { step } from "@/components/origination/step";
 import { yesOrNo } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
@@ -18,7 +18,12 @@ export default step({
   fields: (work) => (
     <FormSection help={nls.aboutEmployment}>
       <YesNo label={nls.employmentStatus} {...field(work, "employed", () => changeEmployed(work))}>
-        <TextField label={plain.employerName} maxLength={80} required={plain.messages.employerName} {...field(work, "employerName")} />
+        <TextField
+          label={employments.employerName}
+          maxLength={80}
+          required={employments.messages.employerName}
+          {...field(work, "employerName")}
+        />
         <MobileInput label={nls.workPhone} country={nls.diallingCode} mobile={work.phone} landline invalid={nls.invalidPhone} />
       </YesNo>
     </FormSection>
@@ -26,7 +31,7 @@ export default step({
   save: saveWork,
   rows: ({ employed, employerName, phone }) => [
     { label: nls.employmentStatus, value: yesOrNo(employed) },
-    { label: plain.employerName, value: employerName },
+    { label: employments.employerName, value: employerName },
     { label: nls.workPhone, value: phone.number && `+${diallingCodeOf(phone)} ${phone.number}` },
   ],
 });
