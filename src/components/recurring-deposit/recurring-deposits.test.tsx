@@ -13,7 +13,7 @@ const chooseDeposit = async (number: RegExp) => {
   await userEvent.click(await within(table).findByRole("button", { name: number }));
 };
 
-test("a recurring deposit is opened within its product's limits, with a nominee", async () => {
+test("a recurring deposit within its product's limits can be opened with a nominee", async () => {
   await open("create-rd", { as: "saver" });
   await choose("Product", /^Recurring Deposit$/);
   await press("View Interest Rates");
@@ -54,7 +54,7 @@ test("a recurring deposit is opened within its product's limits, with a nominee"
   });
 });
 
-test("a recurring deposit is kept in any currency of its product, at the branch that its holder chooses", async () => {
+test("a recurring deposit can be opened in any currency of its product, and at another branch", async () => {
   await open("create-rd", { as: "founder" });
   await choose("Product", "Exporter's Savings Plan");
   await enter("Deposit Amount", "40000");
@@ -84,7 +84,7 @@ test("a recurring deposit is kept in any currency of its product, at the branch 
   expect(bank.sent("POST cz/v1/tddetails/rdOpen")).toMatchObject([deposit, deposit]);
 });
 
-test("a deposit of which the bank has no further fields is shown all the same", async () => {
+test("a deposit is shown even if the bank returns no additional fields", async () => {
   tell("GET accounts/deposit?", ({ accounts }: { accounts: object[] }) => ({
     accounts: accounts.map((account) => ({ ...account, dictionaryArray: [{}] })),
   }));
@@ -94,7 +94,7 @@ test("a deposit of which the bank has no further fields is shown all the same", 
 });
 
 test.each(["rd-details", "rd-redeem", "rd-arrears"] as const)(
-  "%s lists every recurring deposit, ended ones too, and no other that a bank tells of",
+  "%s lists all recurring deposits, including closed ones, but no other deposits that the bank returns",
   async (name) => {
     tell("GET accounts/deposit?module=RD", ({ accounts: [first, second, ...rest] }: { accounts: object[] }) => ({
       accounts: [{ ...first, module: "CON" }, { ...second, status: "CLOSED" }, ...rest],
@@ -109,7 +109,7 @@ test.each(["rd-details", "rd-redeem", "rd-arrears"] as const)(
   },
 );
 
-test("exactly one instalment is paid, and the deposit's page shows it", async () => {
+test("exactly one instalment has to be paid, and the deposit's page then counts it", async () => {
   await open("rd-arrears", { as: "saver" });
   await chooseDeposit(/8221/);
   expect(await screen.findByText(/Minimum topup amount is 500/)).toBeVisible();
@@ -139,7 +139,7 @@ test("exactly one instalment is paid, and the deposit's page shows it", async ()
   ]);
 });
 
-test("closing a deposit costs what was told; one of several holders isn't closed here", async () => {
+test("a deposit is closed for the amount that was shown, and joint or closed deposits can't be closed here", async () => {
   await open("rd-redeem", { as: "saver" });
   await chooseDeposit(/8222/);
   await press("Redeem");
@@ -193,7 +193,7 @@ test.each([
     },
     "₹ 1,00,000.00",
   ],
-] as const)("a company's %s waits for its approver, who reads the whole of it", async (name, fill, shown) => {
+] as const)("the approver of a company's %s sees the deposit and what was entered", async (name, fill, shown) => {
   await open(name, { as: "maker" });
   await chooseDeposit(/9041/);
   await fill();

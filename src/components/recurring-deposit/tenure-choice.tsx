@@ -16,14 +16,14 @@ interface Props {
   term: Term;
   product: DepositProduct;
   label: string;
-  /** What the product allows, where a screen tells it in words of its own. */
+  /** A hint that replaces the usual one about the product's limits. */
   help?: string;
-  /** What holds for its months. */
+  /** A hint below the months. */
   note?: string;
   onChange?: () => void;
 }
 
-/** How long a recurring deposit is to run, in the years and months that its product allows. */
+/** The term of a recurring deposit, in years and months within the product's limits. */
 export const TenureChoice = observer(({ term, product, label, help, note, onChange }: Props) => {
   const { minTenure, maxTenure } = product.tenureParameter;
   const months = monthOptions(term.years ?? 0, minTenure, maxTenure);

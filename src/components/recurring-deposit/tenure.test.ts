@@ -6,14 +6,14 @@ test.each([
   [{ months: 120 }, "10 Years", "10 Years, 0 Month"],
   [{ months: 18 }, "1 Year, 6 Months", "1 Year, 6 Months"],
   [{}, "", "0 Year, 0 Month"],
-])("%j is told as a limit and as a term", (tenure, bound, whole) => {
+])("%j is formatted as a limit and as a term", (tenure, bound, whole) => {
   expect([boundText(tenure), formatTenure(tenure)]).toEqual([bound, whole]);
 });
 
 test.each([
   ["fr", "0 an, 6 mois"],
   ["hi", "0 वर्ष, 6 महीने"],
-])("a term without whole years is told in %s, too", async (language, term) => {
+])("a term without whole years is translated, too: %s", async (language, term) => {
   sessionStorage.setItem("user-locale", language);
   vi.resetModules();
   await (await import("@/resources/bundle")).translate("recurring-deposit");
@@ -21,7 +21,7 @@ test.each([
   sessionStorage.clear();
 });
 
-test("only what lies within a product's limits can be chosen", () => {
+test("only terms within a product's limits can be chosen", () => {
   const [min, max] = [{ months: 6 }, { months: 120 }];
   expect(yearOptions(min, max).map(({ value }) => value)).toEqual([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
   expect(monthOptions(0, min, max).map(({ value }) => value)).toEqual([6, 7, 8, 9, 10, 11]);
@@ -30,7 +30,7 @@ test("only what lies within a product's limits can be chosen", () => {
   expect(yearOptions({ years: 1 }, max)[0]!.value).toBe(1);
   expect(
     yearOptions({}, {}).map(({ value }) => value),
-    "without limits",
+    "five years can be chosen if there are no limits",
   ).toContain(5);
   expect(monthOptions(0, {}, {}).map(({ value }) => value)).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11]);
 });

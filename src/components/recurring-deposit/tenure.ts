@@ -4,21 +4,21 @@ import { nls } from "./tenure.texts";
 
 type Unit = "day" | "month" | "year";
 
-/** "1 Month", "2 Months". None is told as one is. */
+/** Formats a count, e.g. "1 Month" or "2 Months". Zero is singular: "0 Month". */
 export const countText = (count: number, unit: Unit): string => plural(nls[unit], count);
 
-/** Recurring deposits run for whole months, told as years and months. */
+/** Returns the term of a recurring deposit in months. Such terms have no days. */
 export const monthsOf = ({ years, months }: Tenure): number => Number(years ?? 0) * 12 + Number(months ?? 0);
 
 const partsOf = (tenure: Tenure) => [Math.floor(monthsOf(tenure) / 12), monthsOf(tenure) % 12] as const;
 
-/** Always both parts: "2 Years, 0 Month". */
+/** Formats a term, always with both parts: "2 Years, 0 Month". */
 export function formatTenure(tenure: Tenure): string {
   const [years, months] = partsOf(tenure);
   return format(nls.tenureDetail, { years: countText(years, "year"), months: countText(months, "month") });
 }
 
-/** A limit is told by what there is of it: "6 Months". */
+/** Formats a limit, without a part that is zero: "6 Months". */
 export function boundText(tenure: Tenure): string {
   const [years, months] = partsOf(tenure);
   return years && months
@@ -26,17 +26,17 @@ export function boundText(tenure: Tenure): string {
     : [years && countText(years, "year"), months && countText(months, "month")].filter(Boolean).join("");
 }
 
-/** Nothing where the product doesn't tell both. */
+/** Returns a hint with a product's limits. Empty if one of them is missing. */
 export const boundsText = (min: Tenure, max: Tenure): string =>
   monthsOf(min) && monthsOf(max) ? format(nls.productTenureMessage, { minTenure: boundText(min), maxTenure: boundText(max) }) : "";
 
 const range = (from: number, to: number, unit: Unit) =>
   Array.from({ length: Math.max(0, to - from + 1) }, (_, at) => ({ value: from + at, label: countText(from + at, unit) }));
 
-/** In months. A deposit runs for one at least; where no longest term is known, as many years can be chosen as in other fields. */
+/** Returns the limits in months. By default, a deposit runs for at least one month and at most 40 years, as in other fields. */
 const boundsOf = (min: Tenure, max: Tenure) => [monthsOf(min) || 1, monthsOf(max) || 40 * 12] as const;
 
-/** The years to choose from, and the months beside so many of them, within a product's limits. */
+/** Returns the years that can be chosen within a product's limits. `monthOptions` returns the months that can be added to them. */
 export function yearOptions(min: Tenure, max: Tenure) {
   const [least, most] = boundsOf(min, max);
   return range(Math.floor(least / 12), Math.floor(most / 12), "year");

@@ -26,9 +26,9 @@ const { depositDetail: texts, maturityDetail, nomineeDetail } = nls;
 interface Props {
   entry: DepositEntry;
   figures: InstalmentFigures;
-  /** The product that was chosen elsewhere. */
+  /** The product that was chosen on an earlier page, e.g. in the calculator. */
   productId?: string;
-  /** What the bank says of the tenure of a product. */
+  /** Returns a hint about the term of a product. */
   tenureNote?: (product: DepositProduct) => string;
 }
 
@@ -44,7 +44,7 @@ export const EntryFields = observer(({ entry, figures, productId, tenureNote }: 
     return list;
   });
   const [begun] = useState(product);
-  /** Only people have heirs, and several holders name them at a branch. */
+  /** Companies have no nominee, and a joint deposit's nominees are named at a branch. */
   const mayNominate = holdingPattern === "SINGLE" && configuration.userSegment !== "CORP";
   const currencies = product?.amountParameters.map((one) => ({ code: one.currency, description: one.currency })) ?? [];
   const limits = product?.amountParameters.find((one) => one.currency === currency);
@@ -69,7 +69,7 @@ export const EntryFields = observer(({ entry, figures, productId, tenureNote }: 
             required
             from={source}
             currency={field(entry, "currency", () => {
-              entry.amount = null; // it has other limits
+              entry.amount = null; // each currency has its own limits
             })}
             currencies={currencies.length > 1 ? currencies : undefined}
             min={limits?.minAmount.amount}

@@ -7,7 +7,7 @@ import type { Nominee } from "@/records/nominees";
 import type { Term } from "../tenure-choice";
 import type { NewRecurringDeposit } from "./model";
 
-/** A new recurring deposit as it is being entered. */
+/** The entries for a new recurring deposit. */
 export interface DepositEntry {
   product: DepositProduct | null;
   amount: number | null;
@@ -19,7 +19,7 @@ export interface DepositEntry {
   nominee: Nominee | null;
 }
 
-/** What is known of it beforehand, such as from a calculation. */
+/** Values that are known beforehand, e.g. from the calculator. */
 export interface Prepared {
   productId: string;
   amount: number;
@@ -39,7 +39,7 @@ export const newEntry = (prepared?: Prepared): DepositEntry => ({
   nominee: null,
 });
 
-/** What the figures of a deposit depend on. */
+/** Returns the data that the bank needs to calculate the interest and the maturity amount. */
 export function termsOf({ product, amount, currency, term, source, holdingPattern }: DepositEntry): NewRecurringDeposit {
   const { productId, name, module } = product!;
   return {
@@ -56,7 +56,7 @@ export function termsOf({ product, amount, currency, term, source, holdingPatter
   };
 }
 
-/** A deposit of several people carries no nominee. */
+/** Converts the entries to the request for a new deposit. A joint deposit has no nominee. */
 export function depositOf(entry: DepositEntry): NewRecurringDeposit {
   const { id: _, ...payout } = instructionOf(entry.payout, "P", "account");
   return { ...termsOf(entry), payoutInstructions: [payout], nomineeDTO: entry.holdingPattern === "JOINT" ? null : entry.nominee };

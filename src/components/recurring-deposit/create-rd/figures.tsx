@@ -12,7 +12,7 @@ import { nls } from "./texts";
 
 export type InstalmentFigures = Reading<PlannedDeposit & { of: string }, [NewRecurringDeposit]>;
 
-/** What the bank makes of an entry, and of which. */
+/** Returns a call that reads the bank's calculation for a new deposit. `of` contains the data that it was made for, as JSON. */
 export const figuresBy =
   ({ plan }: Opening) =>
   async (deposit: NewRecurringDeposit) => ({
@@ -20,7 +20,7 @@ export const figuresBy =
     of: JSON.stringify(deposit),
   });
 
-/** What a deposit would grow to. What was asked for something else isn't shown any more. */
+/** The bank's calculation for the new deposit. It's hidden when an entry that it depends on has changed. */
 export const FigureRows = observer(({ entry, figures }: { entry: DepositEntry; figures: InstalmentFigures }) => {
   const { product, amount, term } = entry;
   const current = product && figures.value?.of === JSON.stringify(termsOf(entry)) ? figures.value : undefined;

@@ -7,7 +7,7 @@ import { Modal } from "@/framework/elements/api/display/modal";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./texts";
 
-/** The rates of the chosen product: in a window over the form where there is room for one, else on a page. */
+/** A link to the interest rates of the chosen product. They open in a window on large screens, and otherwise on a page of their own. */
 export function InterestSlabs({ productId }: { productId: string | undefined }) {
   const [open, setOpen] = useState(false);
   const dashboard = useDashboard();

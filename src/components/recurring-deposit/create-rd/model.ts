@@ -5,7 +5,7 @@ import type { Amount, Identifier } from "@/base-models/values";
 import { type DepositHolder, type DepositProduct, onlyReckon, type PayoutInstruction, type PlannedDeposit } from "@/records/deposits";
 import type { Nominee } from "@/records/nominees";
 
-/** A new recurring deposit as it is sent, and what the bank has made of it. */
+/** The request for a new recurring deposit, with the bank's calculation. */
 export interface NewRecurringDeposit {
   partyName: string;
   partyId: string;
@@ -29,7 +29,7 @@ export interface RecurringAnswer {
   termDepositDetails?: PlannedDeposit;
 }
 
-/** Where recurring deposits are opened: `plan` asks what one would come to, which each bank tells, `open` opens it. */
+/** The bank's calls for new recurring deposits: `plan` only calculates a deposit, `open` opens it. */
 export interface Opening {
   plan(deposit: NewRecurringDeposit): Promise<PlannedDeposit>;
   open(deposit: NewRecurringDeposit): Promise<Answer<RecurringAnswer>>;
@@ -48,5 +48,5 @@ export const openingAt = <Url extends string, Version extends string = "v1">(add
   open: (deposit) => baseService.add<RecurringAnswer>({ ...address, dedupeKey: [], body: emptyToNull(deposit) }),
 });
 
-/** Opens a recurring deposit or, with "X-Validate-Only", tells what it would come to. */
+/** Opens a recurring deposit. With the header `X-Validate-Only`, the bank only calculates it. */
 export const opening = openingAt({ url: "accounts/deposit" });

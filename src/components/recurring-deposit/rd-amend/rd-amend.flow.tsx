@@ -11,14 +11,14 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { amendTD, type Deposit, type DepositAmendment, fetchPayoutInstructions, oneDeposit } from "@/records/deposits";
 import { nls } from "./texts";
 
-/** The account is what the address of the call names; the body holds the change alone. */
+/** The account is part of the request's address, not of its body. */
 interface Change extends Omit<DepositAmendment, "id"> {
   accountId: DepositAmendment["id"];
 }
 
 const labels = { payTo: nls.payTo, account: nls.creditAccountNum };
 
-/** Recurring deposits always end at maturity: all that can change is who gets the money. */
+/** Changes who gets the money of a recurring deposit. Nothing else can be changed, as these deposits always end at maturity. */
 export default flow({
   transactionName: nls.header.amend,
   banner: nls.header.reviewHeader,

@@ -47,7 +47,7 @@ async function calculateInstallment(goal: Goal): Promise<Amount> {
 
 const blank = () => ({ productId: "", target: null as number | null, currency: localCurrency(), inflation: 1 as number | null });
 
-/** Tells what to save each month for a goal, and leads on to the deposit. */
+/** Calculates how much to save each month for a goal, and opens the form for such a deposit. */
 export default screen(
   ({ dashboard }: ComponentParams) =>
     viewModel({
@@ -55,7 +55,7 @@ export default screen(
       wanted: observable(blank()),
       term: observable<Term>({ years: null, months: null }),
       installment: reading(calculateInstallment),
-      /** Each reset begins with new fields. */
+      /** Number of resets. As the form's key, it makes all fields start again. */
       round: 0,
       get product(): DepositProduct | undefined {
         return this.products.value?.find(({ productId }) => productId === this.wanted.productId);
@@ -63,7 +63,7 @@ export default screen(
       get currencies(): Enumerated[] {
         return this.product?.amountParameters.map(({ currency }) => ({ code: currency, description: currency })) ?? [];
       },
-      /** What was chosen or calculated for another product or currency doesn't hold any more. */
+      /** Clears the term and the result, as they belonged to the previous product. The currency stays if the new product allows it. */
       productChanged() {
         Object.assign(this.term, { years: null, months: null });
         this.installment.clear();

@@ -5,7 +5,7 @@ import type { DepositProduct } from "@/records/deposits";
 import { bank, tell } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
-test("what is to be saved for a goal is opened as a deposit, as long as the goal is the same", async () => {
+test("a calculated instalment can be opened as a deposit, but only until the goal is changed", async () => {
   Object.assign(document.documentElement.dataset, { bankLayer: "off" });
   await open("rd-calculator", { as: "saver" });
   await choose("Product", /^Recurring Deposit$/);
@@ -48,7 +48,7 @@ test("what is to be saved for a goal is opened as a deposit, as long as the goal
   });
 });
 
-test("a product without limits takes any instalment", async () => {
+test("a product without limits accepts any instalment", async () => {
   Object.assign(document.documentElement.dataset, { bankLayer: "off" });
   tell("GET products/deposit?", ({ tdProductDTOList }: { tdProductDTOList: DepositProduct[] }) => ({
     tdProductDTOList: tdProductDTOList.map(({ amountParameters, ...product }) => product),
@@ -64,7 +64,7 @@ test("a product without limits takes any instalment", async () => {
   expect(screen.getByRole("textbox", { name: "Deposit Amount" })).toHaveValue("1");
 });
 
-test("a goal in another currency of the product is saved for in that one", async () => {
+test("a goal can be in any currency of the product, which the deposit then has, too", async () => {
   Object.assign(document.documentElement.dataset, { bankLayer: "off" });
   tell("GET products/deposit?", ({ tdProductDTOList }: { tdProductDTOList: DepositProduct[] }) => ({
     tdProductDTOList: tdProductDTOList.map((product) => ({
@@ -76,7 +76,7 @@ test("a goal in another currency of the product is saved for in that one", async
   await choose("Product", /^Recurring Deposit$/);
   await userEvent.selectOptions(screen.getByRole("combobox", { name: "Currency" }), "USD");
   await enter("Target Amount", "12000");
-  await choose("Product", /^Brimora Rupellia$/); // which takes dollars, too
+  await choose("Product", /^Brimora Rupellia$/); // this product is also available in dollars
   await choose("Product", /^Recurring Deposit$/);
   expect(screen.getByRole("textbox", { name: "Target Amount" })).toHaveValue("12,000");
   await choose("Deposit Tenure: Years", "5 Years");

@@ -12,7 +12,7 @@ import { nls } from "./texts";
 
 const texts = nls.rdDepositDetails;
 
-/** A recurring deposit, with what can be done about it while it runs. One that couldn't be paid out at its end can still be closed. */
+/** A recurring deposit with its services and details. A matured deposit that couldn't be paid out can still be closed here. */
 export default accountInquiry(
   {
     heading: nls.header,

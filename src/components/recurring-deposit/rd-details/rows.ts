@@ -9,7 +9,7 @@ import { nls } from "./texts";
 
 const texts = nls.rdDepositDetails;
 
-/** All that is known of a recurring deposit. */
+/** Returns the rows with all details of a recurring deposit. */
 export function recurringRows(known: KnownDeposit): SectionedRows {
   const { termDepositDetails: deposit, payouts, closure } = known;
   const { installmentDetails, charges } = deposit;

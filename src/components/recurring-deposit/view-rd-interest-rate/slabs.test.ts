@@ -16,6 +16,6 @@ test.each([
       ["12 Months & Above", "6%"],
     ],
   ],
-])("%j", (steps, rows) => {
+])("the rates %j are listed with the terms for which they apply", (steps, rows) => {
   expect(slabRows(steps).map(({ range, rate }) => [range, rate])).toEqual(rows);
 });

@@ -8,7 +8,7 @@ const texts = nls.interestslab;
 const startOf = ({ days, months, years }: DepositRateStep): string =>
   days ? countText(days, "day") : months ? countText(months, "month") : years ? countText(years, "year") : "";
 
-/** Each rate with the time for which it is paid. Before the first step there is none. */
+/** Returns the interest rates, each with the range of terms for which it applies. Before the first step, the rate is 0. */
 export function slabRows(steps: readonly DepositRateStep[]) {
   const rows = [{ start: countText(0, "day"), rate: 0 }, ...steps.map((step) => ({ start: startOf(step), rate: step.rate }))];
   return rows.map(({ start, rate }, at) => {

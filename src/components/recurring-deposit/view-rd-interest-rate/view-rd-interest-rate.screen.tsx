@@ -10,7 +10,7 @@ import { nls } from "./texts";
 
 const texts = nls.interestslab;
 
-/** What a recurring deposit of a product pays, by the time that it runs. Where there is little room it is a page of its own. */
+/** The interest rates for a recurring deposit product, by term. On small screens, this is a page of its own. */
 export default screen(
   ({ params, dashboard }: ComponentParams<{ productId: string }>) =>
     viewModel({
