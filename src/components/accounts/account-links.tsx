@@ -6,9 +6,9 @@ import { type Service, Services } from "@/framework/elements/api/links/services"
 import type { Account } from "@/records/accounts";
 
 export interface AccountLink extends Service {
-  /** The transaction that it leads to. */
+  /** The task for which the link's screen is used, e.g. `CH_N_CBR`. */
   taskCode?: string;
-  /** What the screen is opened with while no account is chosen. */
+  /** Passed to the screen if no account is chosen, or if the link has no `taskCode`. */
   type?: string;
 }
 
@@ -21,7 +21,7 @@ interface Props {
   account: Account | null;
 }
 
-/** Ways into the services of an account. A transaction opens only if the user may run it on the account that is chosen. */
+/** Links to the services of an account. A link with a task only opens if the user may carry out the task for the chosen account. */
 export function AccountLinks({ label, links, account }: Props) {
   const dashboard = useDashboard();
   const open = ({ name, type, taskCode }: AccountLink) =>

@@ -1,7 +1,7 @@
 import { detailsPage } from "@/components/term-deposits/follow-ups";
 import type { Account, HoldingType } from "@/records/accounts";
 
-/** Where an account of each kind is shown. */
+/** Returns the name of the page for an account of this type. */
 export const detailsOf = (type: HoldingType) =>
   (({ CSA: "demand-deposit-details", TRD: detailsPage(), RD: "rd-details", LON: "loan-details", CCA: "card-details" }) as const)[type];
 
@@ -13,9 +13,9 @@ export const statementOf = {
   CCA: "card-statement",
 } as const satisfies Record<HoldingType, string>;
 
-/** What can't be done any more once a deposit has come to its end. */
+/** Screens that can only be used for active deposits. */
 const ofRunning = ["td-topup", "td-amend", "td-partial-redeem", "rd-topup", "rd-amend", "rd-arrears"];
 
-/** Whether a screen can still do something for an account. A deposit that couldn't be paid out at its end can only be looked at and closed. */
+/** True if a screen can be used for an account. A matured deposit that couldn't be paid out can only be viewed and closed. */
 export const canUseScreen = ({ status = "ACTIVE" }: Pick<Account, "status">, name: string): boolean =>
   status === "ACTIVE" || !ofRunning.includes(name);

@@ -9,7 +9,7 @@ import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { nls } from "@/resources/nls/account-activity";
 import { fetchTransactions, newStatementQuery } from "../account-transactions/model";
 
-/** An account's last ten transactions, with the way to all of them. */
+/** An account's last ten transactions, with a link to all of them. */
 export const MiniStatement = observer(({ id }: { id: Identifier }) => {
   const [latest] = useState(() => reading(fetchTransactions));
   useEffect(() => {

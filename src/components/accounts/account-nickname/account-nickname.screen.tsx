@@ -16,7 +16,7 @@ import { accountNickname } from "./view-model";
 
 const { labels } = nls.searchFields;
 
-/** Heads an account's page: what it is called, and what it holds. */
+/** The header of an account's page, with the account's name and balance. */
 export default screen(accountNickname, (vm) => {
   const { account, nickname, editable, entry } = vm;
   const { id, partyName, outstandingAmount } = account;

@@ -4,7 +4,7 @@ import type { Account } from "@/records/accounts";
 import { deleteNickname, saveNickname } from "./model";
 
 interface Params {
-  /** The account, or a card in an account's form. Its nickname is kept in it. */
+  /** The account, or a card with the same members. Its nickname is updated here after a change. */
   params: Account;
   editable?: boolean;
 }
@@ -14,7 +14,7 @@ export const accountNickname = ({ params: { params: account, editable = false },
     account,
     editable: editable && !dashboard.viewsOnly,
     nickname: account.accountNickname ?? "",
-    /** What is typed while the nickname is being changed. */
+    /** The nickname while it's being changed. Null if the dialog is closed. */
     entry: null as string | null,
 
     edit() {

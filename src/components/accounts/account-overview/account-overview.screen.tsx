@@ -6,7 +6,7 @@ import { nls } from "@/resources/nls/accounts-overview";
 import { nls as analysis } from "@/resources/nls/demand-deposit-analysis";
 import styles from "./account-overview.module.css";
 
-/** What the customer has of one type of account. */
+/** The total of the customer's accounts of one type. */
 export interface OverviewRecord {
   type: string;
   count: number;
@@ -16,7 +16,7 @@ export interface OverviewRecord {
 
 interface Params {
   accountDetails: readonly OverviewRecord[];
-  /** Says what the amounts are. */
+  /** Determines the label of the amounts. */
   accountType: keyof typeof nls.balanceLabel;
 }
 

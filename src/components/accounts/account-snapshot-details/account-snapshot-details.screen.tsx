@@ -16,7 +16,7 @@ interface Snapshot extends Account {
 
 interface Params {
   accountDetails: Snapshot;
-  /** What kind of account it is. */
+  /** The type of the account, as a text. */
   caption?: string;
 }
 

@@ -9,7 +9,7 @@ const key = "account_snapshot_status";
 const landing = { landingModule: "accounts", landingComponent: "account-snapshot" };
 const shell = () => import("@/base-models/plugins/shell");
 
-/** A watch that can't be reached counts as none. */
+/** Returns true if a watch is connected. If connecting fails, there is none. */
 const hasWatch = async () => {
   const { Wearable } = await shell();
   return Wearable.connect().then(
@@ -20,9 +20,12 @@ const hasWatch = async () => {
 
 const registration = ({ dashboard }: ComponentParams) =>
   viewModel({
-    /** Once the phone's user has agreed, this leads straight to the snapshot; unknown until the phone has been asked. */
+    /**
+     * True if the user has already enabled the snapshot on this phone. The login for the snapshot is then shown at once. Undefined until
+     * the phone has responded.
+     */
     enabled: undefined as boolean | undefined,
-    /** The question whether the watch may show the snapshot is open. */
+    /** True while the user is asked if the watch may show the snapshot. */
     asking: false,
     allowSnapshot: false,
 

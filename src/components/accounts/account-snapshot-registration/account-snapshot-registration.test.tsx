@@ -14,21 +14,24 @@ beforeEach(() => {
 test.each([
   ["Yes", true],
   ["No", false],
-])("who enables the snapshot signs in to see it, and the watch's part in it is known there: %s", async (answer, allowSnapshot) => {
-  vi.spyOn(Wearable, "connect").mockResolvedValue(undefined);
-  const left = vi.spyOn(location, "assign").mockImplementation(() => {});
-  await visit("accounts", "account-snapshot-registration");
-  await press("Enable Quick Snapshot");
-  await press(answer);
-  await type("User ID", "retail");
-  await type("Password", "Sandbox@1");
-  await press("LOGIN");
-  await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html?homeModule=accounts&homeComponent=account-snapshot"));
-  await waitFor(() => expect(handoff()).toEqual({ allowSnapshot })); // a late step of the login before may still have left its own
-  expect((await Preferences.get({ key: "account_snapshot_status" })).value).toBe("PENDING");
-});
+])(
+  "after enabling the snapshot, the user logs in to see it, and the app knows if the watch may show it: %s",
+  async (answer, allowSnapshot) => {
+    vi.spyOn(Wearable, "connect").mockResolvedValue(undefined);
+    const left = vi.spyOn(location, "assign").mockImplementation(() => {});
+    await visit("accounts", "account-snapshot-registration");
+    await press("Enable Quick Snapshot");
+    await press(answer);
+    await type("User ID", "retail");
+    await type("Password", "Sandbox@1");
+    await press("LOGIN");
+    await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html?homeModule=accounts&homeComponent=account-snapshot"));
+    await waitFor(() => expect(handoff()).toEqual({ allowSnapshot })); // the previous login may still write its own data
+    expect((await Preferences.get({ key: "account_snapshot_status" })).value).toBe("PENDING");
+  },
+);
 
-test("it is offered once, and again only after it was disabled", async () => {
+test("the snapshot is offered once, and again only after it was disabled", async () => {
   await Preferences.set({ key: "account_snapshot_status", value: "PENDING" });
   await visit("accounts", "account-snapshot-registration");
   expect(await screen.findByLabelText("User ID")).toBeVisible();

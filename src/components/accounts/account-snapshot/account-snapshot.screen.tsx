@@ -9,7 +9,7 @@ import { type ComponentParams, fromAddress, screen } from "@/framework/screen";
 import { type Account, bankingOf, fetchDemandDeposits, productName } from "@/records/accounts";
 import { nls } from "./texts";
 
-/** The phone no longer offers the snapshot before signing in. */
+/** Disables the snapshot on this phone. */
 async function disable(): Promise<void> {
   const { Preferences } = await import("@/base-models/plugins/shell");
   await Preferences.remove({ key: "account_snapshot_status" });

@@ -11,14 +11,14 @@ const entries = async () =>
     .slice(1);
 const descriptions = async () => (await entries()).map((row) => within(row).getAllByRole("cell")[1]!.textContent);
 
-test("a customer finds entries of a period, sees their sum, and downloads them", async () => {
+test("a customer can search the transactions of a period, see their totals and download them", async () => {
   await open("demand-deposit-transactions");
   expect(await entries()).toHaveLength(10);
   expect(await beside("Closing Balance:")).toContain(within((await entries())[0]!).getAllByRole("cell")[4]!.textContent);
 
   await choose("Period", "Previous Quarter");
   await enter("Search", "home loan 31,500");
-  await waitFor(async () => expect(await descriptions()).toEqual(Array(3).fill("Home Loan instalment")));
+  await waitFor(async () => expect(await descriptions()).toEqual(Array(3).fill("Home Loan installment")));
   expect(await beside("Debits:")).toContain("₹ 94,500.00");
   expect(screen.queryByText("Opening Balance:")).toBeNull();
 
@@ -32,16 +32,16 @@ test("a customer finds entries of a period, sees their sum, and downloads them",
   );
 });
 
-test("a search lists each entry once, though an instalment and its interest share a number", async () => {
+test("a search lists each transaction once, even if an instalment and its interest have the same number", async () => {
   await open("loan-transactions");
   await choose("Period", "Previous Quarter");
   await waitFor(async () => expect(await entries()).toHaveLength(6));
-  await enter("Search", "instalment");
+  await enter("Search", "installment");
   expect(await descriptions()).toEqual(Array(3).fill("Instalment"));
 });
 
-test("an account in dinars has sums to the fils", async () => {
-  document.documentElement.dataset.bankLayer = "off"; // which writes all amounts with two decimals
+test("totals in Kuwaiti dinars have three decimals", async () => {
+  document.documentElement.dataset.bankLayer = "off"; // the bank's layer writes all amounts with two decimals
   onTestFinished(() => void delete document.documentElement.dataset.bankLayer);
   const dinars = (amount: number) => ({ amount, currency: "KWD" });
   tell<{ items: object[] }>("GET accounts/demandDeposit/100100004121/transactions", ({ items }) => ({
@@ -57,7 +57,7 @@ test("an account in dinars has sums to the fils", async () => {
   expect(await beside("Opening Balance:")).toMatch(/10\.001$/);
 });
 
-test("a period of one's own is read once both of its dates are there", async () => {
+test("the transactions of a date range are read once both dates are entered", async () => {
   await open("account-transactions", { params: { id: { value: "A4122" } } });
   await entries();
   const before = bank.calls.length;
@@ -70,7 +70,7 @@ test("a period of one's own is read once both of its dates are there", async () 
   expect(bank.calls.at(-1)!.address).toContain("A4122/transactions?searchBy=SPD&fromDate=2020-01-01&toDate=2020-01-31");
 });
 
-test("a printed statement has all of its entries", async () => {
+test("a printed statement contains all transactions", async () => {
   await open("demand-deposit-transactions");
   await choose("Period", "Select Date Range");
   await enter("From Date", "1 Jan 2020");
@@ -86,7 +86,7 @@ test.each([
   ["agri-loan-statement", "loan/100150004152"],
   ["term-deposit-transactions", "deposit/100130004131"],
   ["recurring-deposit-transactions", "deposit/D4141"],
-])("%s is the statement of its own kind of account", async (name, account) => {
+])("%s reads the transactions of its own type of account", async (name, account) => {
   await open(name);
   await entries();
   expect(bank.calls.at(-1)!.address).toContain(`accounts/${account}/transactions`);

@@ -2,19 +2,22 @@ import { baseService } from "@/base-models/service-base";
 import { type AccountPath, type AccountTransaction, fetchAccountStatement } from "@/records/accounts";
 
 export interface StatementQuery {
-  /** The account's kind, as addresses name it. */
+  /** The type of account, as it's called in addresses. */
   type: AccountPath;
   accNo: string;
-  /** The latest entries, the current period, the previous month or quarter, or the dates given. */
+  /**
+   * `LNT`: the latest transactions, `CPR`: the current period, `L1M`: the previous month, `LQT`: the previous quarter, `SPD`: the given
+   * dates.
+   */
   searchBy: "LNT" | "CPR" | "L1M" | "LQT" | "SPD";
   fromDate: string;
   toDate: string;
-  /** All, credits, debits. */
+  /** `A`: all, `C`: credits, `D`: debits. */
   transactionType: "A" | "C" | "D";
   noOfTransactions: number | "";
 }
 
-/** How many the latest entries are. */
+/** How many transactions are read if no period is chosen. */
 const latest = 10;
 
 export const newStatementQuery = (type: AccountPath, accNo: string): StatementQuery => ({

@@ -7,11 +7,11 @@ import styles from "./account-transactions.module.css";
 interface Props {
   /** The newest comes first. */
   transactions: readonly AccountTransaction[];
-  /** Whether they are all that there were, so that the balances before and after them follow. */
+  /** True if no transaction of the period is left out. The opening and closing balances are then shown, too. */
   complete: boolean;
 }
 
-/** What some entries come to. */
+/** The totals of the credits and debits in a list of transactions. */
 export function Sums({ transactions, complete }: Props) {
   const [newest] = transactions;
   const oldest = transactions.at(-1);

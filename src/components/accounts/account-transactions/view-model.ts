@@ -10,17 +10,17 @@ import { downloadStatement, fetchTransactions, type MediaFormat, newStatementQue
 interface Params {
   /** The account that the statement was opened for. */
   id?: Identifier;
-  /** The kind of account, as addresses name it, with what its list is asked for. */
+  /** The type of account as it's called in addresses, with the query for its list, e.g. `deposit?module=RD`. */
   moduleURL?: string;
-  /** The list of accounts to choose from, where it isn't that of the kind. */
+  /** The address of the list of accounts. By default, it follows from `moduleURL`. */
   list?: string;
 }
 
-/** What an entry can be found by. */
+/** Returns the text in which a search looks for a transaction. */
 const wordsOf = ({ key, date, description, amount }: AccountTransaction) =>
   plain(`${description} ${key.transactionReferenceNumber} ${formatDate(date)} ${amount.amount.toFixed(decimalsOf(amount.currency))}`);
 
-/** An amount is found with and without the commas between its digits. */
+/** Removes the commas, so that an amount is found with and without them. */
 const plain = (text: string) => text.toLowerCase().replaceAll(",", "");
 
 export const accountTransactions = ({ params }: ComponentParams<Params>) =>
@@ -36,11 +36,11 @@ export const accountTransactions = ({ params }: ComponentParams<Params>) =>
     words: "",
     entries: reading(fetchTransactions),
 
-    /** Only what is there to use leaves out what is on hold. */
+    /** True if amounts can be on hold. The balance is then called the available balance. */
     get hasHolds(): boolean {
       return this.moduleURL.startsWith("demandDeposit");
     },
-    /** Asks for the entries of the period; for none while its dates aren't chosen. */
+    /** The query for the chosen period. Null until an account and, for a date range, valid dates are chosen. */
     get query(): StatementQuery | null {
       const { account, moduleURL, searchBy, fromDate, toDate } = this;
       if (!account) return null;
@@ -56,7 +56,7 @@ export const accountTransactions = ({ params }: ComponentParams<Params>) =>
     get texts(): readonly string[] {
       return (this.entries.value ?? []).map(wordsOf);
     },
-    /** The entries that hold every word. */
+    /** The transactions that contain all the words in the search. */
     get found(): readonly AccountTransaction[] {
       const { texts } = this;
       const words = plain(this.words).split(/\s+/).filter(Boolean);

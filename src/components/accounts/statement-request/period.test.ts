@@ -13,6 +13,6 @@ test.each([
   ["2026-02-02", "2026-02-01", 1, "From Date should fall before To Date"],
   ["2016-03-09", "2016-04-01", 1, "Please select the from date not exceeding 10 years from Current Date"],
   ["2021-03-09", "2021-04-01", 5, "Please select date range not exceeding 5 years from Current Date"],
-] as const)("from %s to %s, of %i years: %s", (fromDate, toDate, years, fault) =>
+] as const)("a period from %s to %s, with a maximum of %i years, has this error: %s", (fromDate, toDate, years, fault) =>
   expect(periodFault({ fromDate, toDate }, years)).toBe(fault),
 );

@@ -4,14 +4,14 @@ import { nls } from "./texts";
 
 const { errorMessage: texts } = nls;
 
-/** A date's day so many years later. */
+/** Returns the date after this number of years. */
 const after = (date: string, years: number) => {
   const day = new Date(`${date}T00:00`);
   day.setFullYear(day.getFullYear() + years);
   return dayOf(day);
 };
 
-/** By the years that a statement may span: how many years ago it may begin, and what is said otherwise. */
+/** The rules for a period, by its maximum length in years. `since` says how many years ago it may start. The texts are errors. */
 const rules = {
   1: { tooLong: texts.error1Years, since: 10, tooOld: texts.error10Years },
   5: { tooLong: texts.error5Years, since: 5, tooOld: texts.error5YearsFromCurrentDate },
@@ -19,7 +19,7 @@ const rules = {
 
 export type Years = keyof typeof rules;
 
-/** What is wrong with a period that may span so many years. */
+/** Returns the error in a period that may have this maximum length. Undefined if it's valid. */
 export function periodFault({ fromDate, toDate }: StatementPeriod, years: Years): string | undefined {
   const { tooLong, since, tooOld } = rules[years];
   if (fromDate > toDate) return texts.errorFromGreaterThanTo;

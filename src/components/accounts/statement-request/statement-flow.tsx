@@ -12,15 +12,15 @@ import { type Medium, requestStatement, type StatementRequest } from "./model";
 import { periodFault, type Years } from "./period";
 import { nls } from "./texts";
 
-/** What differs between the kinds of statement and their layers. */
+/** The differences between the types of statement, and between the layers. */
 interface Kind {
   medium: Medium;
   heading: string;
-  /** Shown above the fields. */
+  /** A text above the fields. */
   note?: string;
-  /** The longest period. */
+  /** The maximum length of the period, in years. */
   years: Years;
-  /** The review's heading and what stands below it. */
+  /** The heading of the review. `banner` is the text below it. */
   transactionName: string;
   banner: string;
 }
@@ -28,20 +28,20 @@ interface Kind {
 interface Params {
   /** The account that the request was opened for. */
   id?: Identifier;
-  /** The list of accounts to choose from, below "accounts/". */
+  /** The address of the list of accounts, below `accounts/`. */
   moduleURL?: string;
 }
 
 const { statementRequest: labels } = nls;
 
-/** Asks the bank to make a statement for a period. */
+/** Creates the flow that requests a statement for a period. */
 export const statementFlow = ({ medium, heading, note, years, transactionName, banner }: Kind) =>
   flow({
     heading,
     transactionName,
     banner,
     buttons: { review: labels.review },
-    review: reviews.CH_N_ASR({ medium }), // each kind of account opens the form under a name of its own
+    review: reviews.CH_N_ASR({ medium }), // the form has a different name for each type of account
 
     initialValues: ({ moduleURL = "demandDeposit" }: Params) => ({ moduleURL, account: null as Account | null, fromDate: "", toDate: "" }),
     fields: (entered, { id }) => (
@@ -66,5 +66,5 @@ export const statementFlow = ({ medium, heading, note, years, transactionName, b
       { label: labels.toDate, value: toDate },
     ],
     send: (request) => requestStatement(request, medium),
-    confirmation: { successMessage: nls.confirmationMsg, pending: true }, // it is still to be sent
+    confirmation: { successMessage: nls.confirmationMsg, pending: true }, // the bank still has to send the statement
   });

@@ -4,7 +4,7 @@ import { dayFromToday } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
 import { beside, choose, enter, open, press } from "@/test/open";
 
-test("a statement of a savings account is reviewed, whichever name its form was opened by", async () => {
+test("the review opens, whatever name the form for a savings account's statement was opened by", async () => {
   await open("demand-deposit-statement-request");
   await enter("From Date", formatDate(dayFromToday(-40)));
   await enter("To Date", formatDate(dayFromToday(-10)));
@@ -16,7 +16,7 @@ test("a statement of a savings account is reviewed, whichever name its form was 
 test.each([
   ["demandDeposit", "Request Historical Statement"],
   ["deposit?module=CON&module=ISL", "Statement Request"],
-])("a request by post for an account of %s is called: %s", async (moduleURL, header) => {
+])("if the list of accounts is %s, the review of a statement by post is called %s", async (moduleURL, header) => {
   await open("physical-statement", { params: { moduleURL } });
   await choose("Select Account Number", /41[23]1/);
   const [from, to] = [-40, -10].map((days) => formatDate(dayFromToday(days)));
