@@ -1,7 +1,7 @@
 import type { SegmentContainerParams } from "@/components/process-management/segment-container/view-model";
 import type { Facility } from "@/records/facilities";
 
-/** What an application is made of, when it changes a facility and when it asks for a new one. */
+/** The segments of an application: for a change to a facility, and for a new one. */
 export const segments = {
   amendment: ["tervask-ds-facility-application", "tervask-ds-collaterals", "tervask-ds-upload-documents"],
   newFacility: ["tervask-ds-facility-application-create", "tervask-ds-collaterals", "tervask-ds-upload-documents"],
@@ -9,7 +9,7 @@ export const segments = {
 
 const module = "QZCFPM";
 
-/** Opens the application to change a facility or to have another one below it. */
+/** Returns the parameters that open the application to change a facility, or to add another one below it. */
 export const amending = (facility: Facility): SegmentContainerParams => ({
   productId: "facilityAmend",
   dataSegments: segments.amendment,

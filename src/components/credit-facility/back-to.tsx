@@ -5,11 +5,11 @@ import { nls as generic } from "@/resources/nls/generic";
 
 interface Props {
   to: "facility-overview" | "collateral-overview" | "facility-application-listing";
-  /** Buttons beside it. */
+  /** Buttons next to it. */
   children?: ReactNode;
 }
 
-/** Leads to the list in which the record stands, wherever its user has come from. */
+/** A button that always leads back to this list, wherever the user came from. */
 export function BackTo({ to, children }: Props) {
   const dashboard = useDashboard();
   const isOpener = dashboard.screenStack?.()[1]?.name === to;

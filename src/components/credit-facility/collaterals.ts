@@ -18,7 +18,7 @@ export async function fetchCollaterals(partyId?: string): Promise<readonly Colla
   );
 }
 
-/** The list of the collaterals as a file. */
+/** Downloads the list of collaterals. */
 export async function downloadCollaterals(partyId?: string): Promise<void> {
   const liability = await fetchLiability();
   if (liability)
@@ -28,7 +28,7 @@ export async function downloadCollaterals(partyId?: string): Promise<void> {
     );
 }
 
-/** The groups with these numbers, each with its collaterals. */
+/** The collateral groups with these numbers, each with its collaterals. */
 export async function fetchGroups(poolIds: readonly string[]): Promise<readonly CollateralGroup[]> {
   const liability = poolIds.length && (await fetchLiability());
   if (!liability) return [];
@@ -44,7 +44,7 @@ export async function fetchGroups(poolIds: readonly string[]): Promise<readonly 
   );
 }
 
-/** All groups of a company. */
+/** All collateral groups of a company. */
 export async function fetchAllGroups(partyId?: string): Promise<readonly CollateralGroup[]> {
   const liability = await fetchLiability();
   if (!liability) return [];
@@ -56,7 +56,7 @@ export async function fetchAllGroups(partyId?: string): Promise<readonly Collate
   return fetchGroups(collateralgroupdtos.map(({ poolId }) => poolId));
 }
 
-/** All that the bank knows of a collateral, whatever it is. */
+/** All details that the bank has about a collateral. They depend on its type. */
 export interface CollateralRecord {
   collateralDetails: Record<string, unknown>;
   availableAmount: Amount;
@@ -73,7 +73,7 @@ interface CollateralType {
   collateralTypeDescription: string;
 }
 
-/** The kinds of collaterals that the bank takes, as options. */
+/** The types of collaterals that the bank accepts, as options. */
 export async function fetchCollateralTypes(): Promise<readonly Option[]> {
   const data = await fetchRecord<{ collateralTypeList?: CollateralType[] } | undefined>("data", {
     url: "v1/credit-facility/collateralTypes",

@@ -11,7 +11,7 @@ interface Props extends Binding<string> {
   customers: Reading<Exclude<Awaited<ReturnType<typeof fetchTradeCustomers>>, PartialResult<unknown>>>;
 }
 
-/** Whose credit is shown. Whoever has no linked companies needs no choice. */
+/** Selects the company whose credit is shown. Hidden if there is only one. */
 export const CompanyField = observer(({ customers, ...props }: Props) => {
   const { value, failed } = customers;
   if (!value && !failed) return <LoadingMark />;

@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What is known of collaterals, by the names that the bank's records have for it. */
+/** Labels for the details of collaterals, by their names in the bank's records. */
 export const nls = bundle("credit-facility-categories", {
   machineDetail: "Machine Detail",
   manufacturer: "Manufacturer",

@@ -10,7 +10,7 @@ import { hierarchyOf, percentOf } from "./facilities";
 
 const facility = (lineCode: string, ...childFacilities: Facility[]) => ({ lineCode, lineSerialNumber: "3", childFacilities }) as Facility;
 
-test("the hierarchy of a facility is its whole main line, with this facility marked and no other", () => {
+test("the hierarchy of a facility contains its whole main line, with only this facility marked", () => {
   const lines = [facility("OD"), facility("TL", facility("TL01", facility("TL011")), facility("TL02"))];
   expect(flattenFacilities(lines).map(facilityKey)).toEqual(["OD_3", "TL_3", "TL01_3", "TL011_3", "TL02_3"]);
   hierarchyOf(lines, "TL02_3");
@@ -25,7 +25,7 @@ test("the hierarchy of a facility is its whole main line, with this facility mar
   expect([percentOf(40, 150, 2), percentOf(1, 3), percentOf(5, 0)]).toEqual([26.67, 33, 0]);
 });
 
-test("the summary narrows by what is chosen and leads to a facility's hierarchy and groups", async () => {
+test("the overview can be filtered, and opens a facility's hierarchy, collateral groups and covenants", async () => {
   const dashboard = await open("facility-overview", { as: "maker" });
   expect(await rowOf(/PACKFX_1.*\$ ?5,000.00.*20%/)).toBeVisible();
   await enter("Available Amount Range: Minimum", "100000"); // $ 4,000 are more than that in rupees
@@ -50,7 +50,7 @@ test("the summary narrows by what is chosen and leads to a facility's hierarchy 
   expect(await rowOf(/COV002 Current ratio/)).toBeVisible();
 });
 
-test("a search finds collaterals by themselves and groups by what they hold", async () => {
+test("a search finds collaterals by their own values, and groups by those of their collaterals", async () => {
   const collateral = (collateralCode: string, value: number, available = value) =>
     ({ collateralCode, collateralValue: inr(value), availableAmount: inr(available) }) as NonNullable<Row["collateral"]>;
   const sharedCollateral = [collateral("XAB12", 50), collateral("Z9", 300)].map((collateralDetails) => ({ collateralDetails }));
@@ -70,7 +70,7 @@ test("a search finds collaterals by themselves and groups by what they hold", as
   expect(found({ searchType: "ByNonCollateralGroup" })).toEqual(["ab1"]);
 });
 
-test("collaterals come before their groups, and each tells all that the bank knows of it", async () => {
+test("the list shows collaterals before their groups, can be filtered, and opens all details of a collateral", async () => {
   await open("collateral-overview", { as: "maker" });
   await rowOf(/Mill and machinery/);
   const [, ...rows] = screen.getAllByRole("row");
@@ -98,14 +98,14 @@ test("collaterals come before their groups, and each tells all that the bank kno
   const dashboard = await open("collateral-details", { as: "maker", params: { collateralId: "COLVEH0007" } });
   expect(await screen.findByText("TN37AB1234")).toBeVisible();
   expect(screen.getByText("Registration Number")).toBeVisible();
-  expect(await screen.findByText("Vehicle")).toBeVisible(); // not its code
+  expect(await screen.findByText("Vehicle")).toBeVisible(); // not the code
   expect(screen.queryByText(/audit sequence/i)).toBeNull();
-  // The one below the details leads to the summary, wherever the user has come from.
+  // The back button below the details leads to the list, wherever the user came from.
   await back();
   await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "collateral-overview" }));
 });
 
-test("on a phone the filter has the screen to itself, where its end can be reached", async () => {
+test("on a small screen, the filter opens in a window of its own, so that its buttons can be reached", async () => {
   vi.spyOn(device, "small", "get").mockReturnValue(true);
   await open("collateral-overview", { as: "maker" });
   await press("Apply Filter");

@@ -13,17 +13,17 @@ export const facilityOptions = (facilities: readonly Facility[]): Option[] =>
 export const typeOptions = (types: readonly FacilityType[] | undefined): Option[] | undefined =>
   types?.map(({ facilityTypeCode, facilityTypeDescription }) => ({ value: facilityTypeCode, label: facilityTypeDescription }));
 
-/** The same for a code that is only shown, while the list may be on its way. */
+/** Returns the names of facility types for a code that is only shown, also while they are still loading. */
 export const typeWords = ({ value, busy }: Pick<Reading<readonly FacilityType[]>, "value" | "busy">): readonly Option[] | undefined =>
   labelsFrom({ value: typeOptions(value), busy });
 
-/** How much of a whole is used, in percent. Of nothing nothing is used. */
+/** Returns the used share of a total in per cent. 0 if there is no total. */
 export const percentOf = (used: number, whole: number, decimals = 0): number =>
   whole > 0 ? Math.round((100 * used * 10 ** decimals) / whole) / 10 ** decimals : 0;
 
 export type FacilityNode = TreeNode<Facility & { selected?: boolean }> & { children: FacilityNode[] };
 
-/** Facilities as a tree, without the branches in which none is wanted. */
+/** Returns facilities as a tree, without the branches in which no facility is wanted. */
 export const treeOf = (facilities: readonly Facility[], isWanted: (facility: Facility) => boolean = () => true): FacilityNode[] =>
   facilities.flatMap((facility) => {
     const children = treeOf(facility.childFacilities ?? [], isWanted);
@@ -37,7 +37,7 @@ const marked = ({ account, children }: FacilityNode, key: string): FacilityNode 
   children: children.map((child) => marked(child, key)),
 });
 
-/** The whole main line to which a facility belongs. Only this facility is marked. */
+/** Returns the whole main line to which a facility belongs. Only this facility is marked. Undefined if it isn't found. */
 export function hierarchyOf(facilities: readonly Facility[], key: string): FacilityNode | undefined {
   const main = facilities.find((facility) => holdsFacility(facility, key));
   return main && marked(treeOf([main])[0]!, key);

@@ -18,7 +18,7 @@ const confirm = async () => {
   await press("Proceed");
 };
 
-test("a new facility is asked for with another below it, approved and granted", async () => {
+test("an application for a new facility is approved, and the bank grants the facility", async () => {
   const dashboard = await open("apply-new-facility-landing", { as: "maker" });
   await press("Next");
   expect(await screen.findByText("Please create at least one facility")).toBeVisible();
@@ -62,7 +62,7 @@ test("a new facility is asked for with another below it, approved and granted", 
   expect(facilitydtos.at(-1)).toMatchObject({ lineCode: "ODF", effectiveAmount: inr(900_000) });
 });
 
-test("a draft takes along the facility that is being entered, and whoever is led back to the first step reads why", async () => {
+test("messages explain which step is incomplete, and a draft includes the facility that is still being entered", async () => {
   await open("apply-new-facility-landing", { as: "maker" });
   await press(/Documents/);
   await press("Next");
@@ -78,7 +78,7 @@ test("a draft takes along the facility that is being entered, and whoever is led
     await press("Save as Draft");
   };
   await save();
-  await enter("What is the purpose of this fund?", "Cotton"); // it is shown where that is missing
+  await enter("What is the purpose of this fund?", "Cotton"); // the first attempt shows that this is missing
   await save();
   await enter("Name of the draft", "Winter");
   await press("Save");
@@ -90,7 +90,7 @@ test("a draft takes along the facility that is being entered, and whoever is led
   );
 });
 
-test("what was offered to secure a draft is sent whole, though the bank leaves out what is empty", async () => {
+test("the collaterals of a draft are sent completely, even if the bank omits empty values", async () => {
   await open("facility-application-listing", { as: "maker" });
   await press("Overdraft for the season");
   await press("Next");
@@ -104,7 +104,7 @@ test("what was offered to secure a draft is sent whole, though the bank leaves o
   );
 });
 
-test("an amendment starts from what the bank has, changes something, and may not undercut what is used", async () => {
+test("an amendment starts with the current values, has to change something, and can't go below the utilised amount", async () => {
   await open("choose-facility-option", { as: "maker" });
   await choose("Choose Facility", "GUARANTEE_1");
   const tellTypes = bank.hold("GET ext/v1/credit-facility/facilityTypes");
@@ -117,7 +117,7 @@ test("an amendment starts from what the bank has, changes something, and may not
   expect(amount).toHaveValue("25,00,000");
   await press("Next");
   expect(await screen.findByText("Please amend at least one facility")).toBeVisible();
-  expect(screen.queryByText("Please fill in this field.")).toBeNull(); // what stays as it is needs no reason
+  expect(screen.queryByText("Please fill in this field.")).toBeNull(); // a purpose is only required for a change
   await enter("What is the purpose of this fund?", "A larger tender");
   await enter("How much facility amount do you need?", "2000000");
   await press("Next");
@@ -137,10 +137,10 @@ test("an amendment starts from what the bank has, changes something, and may not
   await waitFor(() => expect(applications.at(-1)).toMatchObject({ status: "SUBMITTED", type: "AMEND_FACILITY" }));
   const again = { facilityDetailsModel: { ...(applications.at(-1)!.payload.json as FacilityApplication).facilityDetailsModel } };
   const second = await send("founder", "POST ext/v1/credit-facility/amendments", again);
-  expect(JSON.stringify(second.body)).toContain("still looking at another change");
+  expect(JSON.stringify(second.body)).toContain("still processing another change");
 });
 
-test("who asks for more time leaves the amount as a colleague has made it meanwhile", async () => {
+test("an application for more time keeps the amount that another user has changed in the meantime", async () => {
   const facility = lines.find((line) => facilityId(line) === "WCAP_1")!;
   await open("choose-facility-option", { as: "maker" });
   await choose("Choose Facility", "WCAP_1");
@@ -170,7 +170,7 @@ test("who asks for more time leaves the amount as a colleague has made it meanwh
   expect(facility).toMatchObject({ lineAmount: inr(9_000_000), expiryDate: expect.stringMatching(/^20/) });
 });
 
-test("a facility below another one is neither larger nor longer, and named by its own amount", async () => {
+test("a facility below another one can't be larger or run longer, and its request shows its own amount", async () => {
   await open("choose-sub-facility-option", { as: "maker" });
   await choose("Choose Facility", "LCREDIT_1");
   await press("Proceed");
@@ -203,7 +203,7 @@ test("a facility below another one is neither larger nor longer, and named by it
   expect(transactions[0]).toMatchObject({ amount: { amount: 1_000_000 } });
 });
 
-test("a facility is told at once that it can't outlast the one above it, and what stands below it begins in its currency", async () => {
+test("the form refuses a facility that outlasts the one above it, and a new one below it starts in the same currency", async () => {
   await open("choose-facility-option", { as: "founder" });
   await choose("Choose Facility", "PACKFX_1");
   await press("Proceed");
@@ -235,7 +235,7 @@ test("a linked company's facility is amended for that company", async () => {
   expect(applications.at(-1)).toMatchObject({ type: "AMEND_FACILITY", partyId: parties.dyeWorks.id });
   applications.pop();
 
-  // Whoever decides on it reads about a company whose accounts he doesn't reach.
+  // The approver can read the request, although they have no access to this company's accounts.
   grants.push({ ...linked, user: users.find(({ userName }) => userName === "maker")! });
   expect((await send("maker", "POST ext/v1/credit-facility/amendments", { facilityDetailsModel })).status).toBe(202);
   await openNewestRequest();

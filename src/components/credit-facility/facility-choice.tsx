@@ -13,12 +13,12 @@ import { amending } from "./apply";
 import { nls } from "./collateral-overview.texts";
 import { CompanyField } from "./company-field";
 
-/** Leads into the application about a facility that the company has. */
+/** Creates a screen on which the user chooses a facility, and then applies for a change to it. */
 export const facilityChoice = (heading: string) =>
   screen(
     ({ dashboard }: ComponentParams) =>
       viewModel({
-        /** The own company unless another one is chosen. */
+        /** The user's own company, unless another one is chosen. */
         partyId: dashboard.userData.userProfile!.partyId.value,
         facilityId: "",
         customers: reading(fetchTradeCustomers),
@@ -29,7 +29,7 @@ export const facilityChoice = (heading: string) =>
         },
         choose() {
           this.facilityId = "";
-          this.facilities.clear(); // else another company's would be offered until the bank has answered
+          this.facilities.clear(); // otherwise, the previous company's facilities would be offered until the bank responds
           return this.facilities.read(this.partyId);
         },
         proceed() {

@@ -16,23 +16,23 @@ interface Params {
 
 interface Words {
   name: string | ((container: SegmentContainer) => string);
-  /** What the application's number is called. */
+  /** The label of the application's number. */
   number: string;
   again: string;
   tracker: string;
-  /** What the application is about, where that exists already. */
+  /** Returns a row about the existing record that the application changes, if there is one. */
   about?: (container: SegmentContainer) => Row | undefined;
-  /** Begins another application. */
+  /** Starts another application. */
   onAgain: (dashboard: DashboardContext, container: SegmentContainer) => unknown;
 }
 
-/** What became of an application for credit, with the ways to follow it and to another one. */
+/** Creates the confirm screen for an application for credit. It leads to the application's status and to another application. */
 export const originationConfirm = ({ name, number, again, tracker, about, onAgain }: Words): Screen<Params> =>
   screen(({ params: { callAnswer }, rootModel, ...given }: ComponentParams<Params, SegmentContainer>) => {
     const transactionName = typeof name === "function" ? name(rootModel) : name;
     const { dashboard } = given;
     const transactionId = statusRecord(callAnswer).status?.referenceNumber;
-    // The tracker has it once an approver has agreed. Until then it stands among the requests.
+    // The tracker only contains the application once it's approved. Until then, it's among the requests.
     const follow =
       isCompleted(callAnswer) || !transactionId
         ? { label: tracker, opens: "application-tracker-film-strip" as const }

@@ -14,7 +14,7 @@ interface Props {
 
 const valid = (amount: number | null) => (amount ?? 0) < 0 && nls.invalidNumber;
 
-/** The least and the greatest amount that is looked for; either may be left open. */
+/** Fields for a minimum and a maximum amount. Both are optional. */
 export const RangeFields = observer(({ label, currency, from, to }: Props) => (
   <FieldRow>
     <AmountInput {...from} label={withLabel(label, nls.Min)} currency={currency} signed rule={valid} />
@@ -22,6 +22,6 @@ export const RangeFields = observer(({ label, currency, from, to }: Props) => (
   </FieldRow>
 ));
 
-/** Whether an amount lies between two others. Where one is missing, it is no bound. */
+/** True if an amount lies between two others. A missing limit is ignored. */
 export const isBetween = (amount: number, from: number | null, to: number | null): boolean =>
   (from == null || amount >= from) && (to == null || amount <= to);

@@ -22,7 +22,7 @@ import type { FacilityType } from "@/records/facilities";
 import { typeOptions, typeWords } from "./facilities";
 import { nls } from "./facility-application.texts";
 
-/** An amount that was entered, as it is shown. */
+/** Returns an entered amount as it is shown. False if it's incomplete. */
 export const entered = (amount: EnteredAmount) => amount.amount != null && isAmount(amount) && { ...amount, amount: amount.amount };
 
 type Types = Reading<readonly FacilityType[]>;
@@ -36,7 +36,7 @@ const create = (currency = localCurrency()): FacilityRequest => ({
   facilityDetailsList: [],
 });
 
-/** Gives requests that the bank has kept the fields back that were left empty. */
+/** Restores the empty values that the bank has omitted from stored requests. */
 export function completeRequests(requests: readonly FacilityRequest[]): void {
   for (const request of requests) completeRequests(restoreEmpty(request, create()).facilityDetailsList);
 }
@@ -49,25 +49,25 @@ const rowsOf = ({ facilityType, facilityAmount, tenure, purpose, instructions }:
   { label: nls.instructions, value: instructions },
 ];
 
-/** Facilities that are asked for, each followed by those below it, for those who read the application. */
+/** Returns rows for the facilities that are applied for, each followed by those below it. */
 export const requestRows = (requests: readonly FacilityRequest[] = [], types: Types, above = ""): SectionedRows =>
   requests.flatMap((request) => {
     const heading = `${above}${valueAsText(request.facilityType, { options: typeWords(types) })}`;
     return [{ heading }, ...rowsOf(request, types), ...requestRows(request.facilityDetailsList, types, `${heading} › `)];
   });
 
-/** Amounts in several currencies are compared by the bank. */
+/** True if an amount is larger than the one above it. Amounts in different currencies are left to the bank. */
 export const isLarger = (one: EnteredAmount, above: EnteredAmount) =>
   one.currency === above.currency && above.amount != null && one.amount! > above.amount;
 
-/** What stands below a facility is part of it. */
+/** Returns a rule for the facilities below another one: none may be larger or run longer than that. */
 export const within = (above: EnteredAmount, until: number) => (below: readonly FacilityRequest[]) =>
   below.some(({ facilityAmount, tenure }) => isLarger(facilityAmount, above) || tenureEnd(tenure) > until) && nls.belowWarningMessage;
 
-/** More can't be typed than is refused. */
+/** Refuses texts with the maximum number of characters. The field doesn't accept more than these. */
 const below = (most: number, message: string) => (text: string) => text.length >= most && message;
 
-/** What a company says in its own words of a facility. */
+/** Fields for the purpose of a facility, and for the company's instructions. */
 export const OwnWords = observer(
   ({ request, required }: { request: Pick<FacilityRequest, "purpose" | "instructions">; required: boolean }) => (
     <>
@@ -92,11 +92,11 @@ export const OwnWords = observer(
 
 interface Props extends Omit<FieldProps<FacilityRequest[]>, "label"> {
   types: Types;
-  /** The currency of the facility below which they are to stand. */
+  /** The currency of the facility above. Undefined for facilities at the top. */
   below?: string;
 }
 
-/** Facilities that a company asks for. Each of them may have others below it. */
+/** Edits the facilities that a company applies for. Each can have others below it. */
 export const FacilityRequests = observer(({ types, below, ...props }: Props) => (
   <RowsField<FacilityRequest>
     {...props}
@@ -131,7 +131,7 @@ export const FacilityRequests = observer(({ types, below, ...props }: Props) => 
   </RowsField>
 ));
 
-/** What the bank must know of a facility that is asked for. */
+/** Fields for a facility that is applied for. */
 const ApplyNewFacilityPanel = observer(({ request, types }: { request: FacilityRequest; types: Props["types"] }) => (
   <FormSection>
     <SelectField label={nls.fundsRequiredLabel} required options={optionsFrom(types, typeOptions)} {...field(request, "facilityType")} />

@@ -6,11 +6,13 @@ import { Table } from "@/framework/elements/api/display/table";
 import type { CollateralGroup } from "@/records/collaterals";
 import { nls } from "./collateral-overview.texts";
 
-/** How many per cent of a group's worth a collateral is. Values in other currencies can't be compared. */
+/**
+ * Returns a collateral's share of its group's value in per cent. Undefined if they have different currencies, or if the group has no value.
+ */
 const shareOf = ({ amount, currency }: Amount, whole: Amount) =>
   currency === whole.currency && whole.amount > 0 ? Math.round((amount / whole.amount) * 10_000) / 100 : undefined;
 
-/** The collaterals of a group. Each leads to all that is known of it. */
+/** Lists the collaterals of a group. Each opens its details. */
 export const SharedCollaterals = observer(({ group: { sharedCollateral = [], groupAmount } }: { group: CollateralGroup }) => {
   const dashboard = useDashboard();
   return (

@@ -1,5 +1,5 @@
 import { nls } from "@/resources/nls/menu";
 import { facilityChoice } from "../facility-choice";
 
-/** Below which facility another one is to stand. */
+/** Selects the facility below which another one should be added. */
 export default facilityChoice(nls.menu.groups["choose-sub-facility-option"]);

@@ -11,7 +11,7 @@ import { nls } from "../collateral-overview.texts";
 import { type CollateralRecord, fetchCollateral, fetchCollaterals, fetchCollateralTypes } from "../collaterals";
 import { CollateralIdDetails } from "./collateral-id-details";
 
-/** A collateral, chosen here unless it is known already. */
+/** Shows a collateral. If the screen is opened without one, the user chooses it here. */
 export default screen(
   ({ params: { collateralId = "" } }: ComponentParams<{ collateralId?: string }>) =>
     viewModel({
@@ -26,7 +26,7 @@ export default screen(
         return this.collaterals.read();
       },
       read() {
-        this.collateral.clear(); // else another one's figures would stand under its name
+        this.collateral.clear(); // otherwise, the previous collateral's details would be shown under the new name
         return this.collateralId ? this.collateral.read(this.collateralId) : undefined;
       },
     }),

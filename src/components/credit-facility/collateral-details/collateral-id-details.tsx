@@ -5,12 +5,12 @@ import { nls } from "../collateral-overview.texts";
 import type { CollateralRecord } from "../collaterals";
 import { nls as names } from "../credit-facility-categories.texts";
 
-/** What only the bank's books need. */
+/** Members that are only of technical use. They aren't shown. */
 const technical = ["version", "generatedPackageId", "auditSequence"];
 
 const labels: Partial<Record<string, string>> = names;
 
-/** A name as the bank's records have it, in words. */
+/** Splits the name of a member into words, e.g. `ownerName` becomes `Owner Name`. */
 const wordsOf = (name: string) => name.replace(/(?<=[a-z\d])(?=[A-Z])/g, " ").replace(/^./, (first) => first.toUpperCase());
 
 const shownOf = (value: unknown): Value => {
@@ -20,11 +20,11 @@ const shownOf = (value: unknown): Value => {
 
 interface Props {
   collateral: CollateralRecord;
-  /** What the codes of the kinds mean. */
+  /** The names of the types of collaterals. */
   types?: readonly Option[];
 }
 
-/** Every property of a collateral, in the order of its record. */
+/** Shows all details of a collateral, in the order in which the bank returns them. */
 export const CollateralIdDetails = ({ collateral: { collateralDetails, availableAmount }, types }: Props) => (
   <RowSections
     rows={[

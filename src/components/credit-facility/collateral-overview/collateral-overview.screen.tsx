@@ -24,23 +24,23 @@ import { blank, fetchRows, isFound } from "./search";
 
 const { structure } = nls;
 
-/** The collaterals of a group as the bank has them now. */
+/** Loads a collateral group and shows its collaterals. */
 const GroupNow = observer(({ poolId }: { poolId: string }) => {
   const found = useReading(() => fetchGroups([poolId]));
   return <Loaded reading={found}>{([group]) => group && <SharedCollaterals group={group} />}</Loaded>;
 });
 
-/** What secures a company's credit: single collaterals and groups of them. */
+/** Lists the collaterals that secure a company's credit, and the groups of them. */
 export default screen(
   ({ dashboard }: ComponentParams) =>
     viewModel({
-      /** The own company unless another one is chosen. */
+      /** The user's own company, unless another one is chosen. */
       partyId: dashboard.userData.userProfile!.partyId.value,
       customers: reading(fetchTradeCustomers),
       types: reading(fetchCollateralTypes),
       rows: reading(fetchRows),
       criteria: observable(blank()),
-      /** By what the list is searched now. */
+      /** The criteria by which the list is currently filtered. */
       applied: blank(),
       opened() {
         this.customers.readOnce();
@@ -51,11 +51,11 @@ export default screen(
         return this.rows.read(this.partyId);
       },
       choose() {
-        this.rows.clear(); // else another company's would stand under this one's name until the bank has answered
+        this.rows.clear(); // otherwise, the previous company's collaterals would be shown until the bank responds
         return this.read();
       },
       apply() {
-        // Without a kind of search, nothing new is looked for.
+        // Without a type of search, the filter stays as it was.
         if (this.criteria.searchType) this.applied = { ...this.criteria };
       },
       reset() {

@@ -25,7 +25,7 @@ interface Props {
   onReset: () => void;
 }
 
-/** What is looked for among collaterals and their groups. */
+/** The filter for collaterals and their groups. */
 export const CollateralSearch = observer(({ criteria, types, onApply, onReset }: Props) => {
   const byGroup = criteria.searchType === "ByCollateralGroup";
   return (

@@ -4,20 +4,20 @@ import type { Collateral, CollateralGroup } from "@/records/collaterals";
 import { fetchAllGroups, fetchCollaterals } from "../collaterals";
 import { isBetween } from "../range-fields";
 
-/** A collateral or a group of them, as the summary lists both. */
+/** A row of the list: a collateral or a collateral group. */
 export interface Row {
   uiId: string;
   id: string;
   description: string;
   value: Amount;
   collateral?: Collateral;
-  /** The group itself, or the one that holds the collateral. */
+  /** The group itself or, for a collateral, the group to which it belongs. */
   group?: CollateralGroup;
 }
 
 const members = ({ sharedCollateral = [] }: CollateralGroup) => sharedCollateral.map(({ collateralDetails }) => collateralDetails);
 
-/** The collaterals of a company, then its groups. */
+/** Reads the collaterals of a company, followed by its groups. */
 export async function fetchRows(partyId?: string): Promise<readonly Row[]> {
   const [collaterals, groups] = await Promise.all([fetchCollaterals(partyId), fetchAllGroups(partyId)]);
   return [
@@ -60,14 +60,14 @@ export type CollateralCriteria = ReturnType<typeof blank>;
 
 const whole = (bound: number | null) => bound && Math.trunc(bound);
 
-/** Which rows a search looks among. */
+/** The rows among which each type of search looks. */
 const admitted: Record<SearchType, (row: Row) => boolean> = {
   ByCollateralGroup: ({ collateral }) => !collateral,
   ByCollateral: () => true,
   ByNonCollateralGroup: ({ collateral, group }) => !!collateral && !group,
 };
 
-/** Whether a row is looked for. What is asked of a collateral holds for a group as soon as one of its collaterals has it. */
+/** True if a row matches the criteria. For a group, it's enough if one of its collaterals matches a criterion for collaterals. */
 export function isFound(row: Row, criteria: CollateralCriteria): boolean {
   const { searchType, groupID, CollateralType, collateralID, from, to, availableFrom, availableTo } = criteria;
   if (!searchType) return true;

@@ -11,13 +11,13 @@ import { percentOf } from "../facilities";
 import { nls as overview } from "../facility-overview/texts";
 import { SharedCollaterals } from "../shared-collaterals";
 
-/** What is blocked can't be used either. */
+/** Returns the used share of a group. Blocked amounts count as used, as they aren't available either. */
 const groupShare = ({ groupAmount, groupUtilizedAmount, groupBlockAmount }: CollateralGroup): string =>
   format(nls.structure.utilized, {
     number: percentOf(sumOf([groupUtilizedAmount.amount, groupBlockAmount.amount], groupAmount.currency), groupAmount.amount, 2),
   });
 
-/** The groups of collaterals that secure a facility. */
+/** Lists the groups of collaterals that secure a facility. */
 export const CollateralGroups = observer(({ facility }: { facility: Facility }) => {
   const groups = useReading(() => fetchGroups(facility.collateralPools ?? []));
   return (

@@ -14,7 +14,7 @@ import { typeWords } from "../facilities";
 import { nls as application } from "../facility-application.texts";
 import { nls } from "./texts";
 
-/** What a facility is, with the ways to change it. */
+/** Shows the terms of a facility, with buttons to change it. */
 export const FacilityTerms = observer(({ facility }: { facility: Facility }) => {
   const dashboard = useDashboard();
   const types = useReading(fetchFacilityTypes);

@@ -27,7 +27,7 @@ interface Params {
 
 const options = (Object.keys(tabs) as Tab[]).map((id) => ({ id, label: nls.tabs[id] }));
 
-/** A facility, chosen here unless it is known already. */
+/** Shows a facility. If the screen is opened without one, the user chooses it here. */
 export default screen(
   ({ params: { facilityId = "", compName = "details" } }: ComponentParams<Params>) =>
     viewModel({
@@ -41,7 +41,7 @@ export default screen(
         return this.facilities.read();
       },
       read() {
-        this.facility.clear(); // else another one's figures would stand under its name
+        this.facility.clear(); // otherwise, the previous facility's details would be shown under the new name
         return this.facilityId ? this.facility.read(this.facilityId) : undefined;
       },
     }),

@@ -6,7 +6,7 @@ import { nls } from "./texts";
 
 const texts = nls.loanConfirmation;
 
-/** What became of an application for a facility. */
+/** Shows the outcome of an application for a facility. */
 export default originationConfirm({
   name: texts.facilityApplication,
   number: texts.facilityApplicationNo,

@@ -42,7 +42,7 @@ function expiresIn({ expiryDate }: Facility, days: number): boolean {
 const matches =
   ({ category, currency, expiringIn, days, from, to }: ReturnType<typeof filters>) =>
   (facility: Facility): boolean => {
-    /** Facilities in several currencies are compared in the bank's own. */
+    /** If no currency is chosen, amounts are compared in the bank's own. */
     const { amount } = currency ? facility.availableAmount : facility.availableAmountInBaseCurr;
     const within = expiringIn === "custom" ? days : Number(expiringIn || Number.NaN);
     return (
@@ -56,7 +56,7 @@ const matches =
 const currencyOptions = (facilities: readonly Facility[]) =>
   [...new Set(flattenFacilities(facilities).map(({ currency }) => currency))].map((code) => ({ value: code, label: code }));
 
-/** What can be done with a facility of the summary. */
+/** Returns the actions for a facility in the overview. */
 const actionsOf = (facilities: readonly Facility[], facility: Facility, dashboard: DashboardContext) => {
   const facilityId = facilityKey(facility);
   const apply = () => dashboard.loadComponent("segment-container", amending(facility));
@@ -84,11 +84,11 @@ const actionsOf = (facilities: readonly Facility[], facility: Facility, dashboar
   ];
 };
 
-/** What a company may owe the bank, and how much of it is used. */
+/** Shows a company's credit facilities and their utilisation. */
 export default screen(
   ({ dashboard }: ComponentParams) =>
     viewModel({
-      /** The own company unless another one is chosen. */
+      /** The user's own company, unless another one is chosen. */
       partyId: dashboard.userData.userProfile!.partyId.value,
       customers: reading(fetchTradeCustomers),
       facilities: reading(fetchFacilities),
@@ -101,8 +101,8 @@ export default screen(
         return this.facilities.read(this.partyId);
       },
       choose() {
-        this.facilities.clear(); // else another company's would stand under this one's name until the bank has answered
-        this.filters.currency = ""; // this company may have none in it
+        this.facilities.clear(); // otherwise, the previous company's facilities would be shown until the bank responds
+        this.filters.currency = ""; // this company may have no facility in that currency
         return this.read();
       },
     }),

@@ -10,7 +10,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import type { OfferedCollateral } from "@/records/credit-applications";
 import { nls } from "../add-collateral.texts";
 
-/** What a company says of something that is to secure its credit. */
+/** Fields for a collateral that the company offers. */
 export const AddCollateral = observer(({ collateral, types }: { collateral: OfferedCollateral; types: Reading<readonly Option[]> }) => (
   <FormSection>
     <SelectField label={nls.PleasespecifycollateralType} required options={types} {...field(collateral, "collateralType")} />

@@ -37,7 +37,7 @@ const rowsOf = (collateral: OfferedCollateral, types?: readonly Option[]) => [
   { label: questions.comments, value: collateral.comments },
 ];
 
-/** What secures the credit that is asked for: what the bank has already, and what is offered anew. */
+/** The collaterals for the credit: those that the bank already has, and new ones that the company offers. */
 export default segment(
   ({ rootModel }: ComponentParams<object, Application<CreditApplication>>) => {
     const { payload } = rootModel.productData;

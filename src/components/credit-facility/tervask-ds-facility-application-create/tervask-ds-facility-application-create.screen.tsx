@@ -11,10 +11,10 @@ import { fetchFacilityTypes } from "@/records/facilities";
 import { nls } from "../facility-application.texts";
 import { completeRequests, FacilityRequests, requestRows } from "../request-fields";
 
-/** The list of applications gets description and last day as one text, `description~day`. */
+/** The description can't contain `~`, as lists of applications contain description and last day in one text, `description~day`. */
 const withoutTilde: Rule[] = [{ type: "regExp", options: { pattern: "[^~]*" } }];
 
-/** The facilities that a company asks for. */
+/** Edits the facilities that a company applies for. */
 export default segment(
   ({ rootModel }: ComponentParams<object, Application<FacilityApplication>>) => {
     const { payload } = rootModel.productData;

@@ -33,13 +33,16 @@ import { nls as facilityTexts } from "../facility-details/texts";
 import { nls as overview } from "../facility-overview/texts";
 import { completeRequests, FacilityRequests, isLarger, OwnWords, requestRows, within } from "../request-fields";
 
-/** What nobody has entered yet. */
+/** The initial values for everything that the user can enter. */
 const nothingMore = () => ({
   facilityDetailsList: [],
   amendment: { tenure: { years: null, months: null }, purpose: "", instructions: "" },
 });
 
-/** Without an amount of its own, a change leaves that of the facility, whatever it is by then. */
+/**
+ * Returns the initial values for an amendment. It has no amount at first, so that the facility keeps its own, even if that changes in the
+ * meantime.
+ */
 const begin = (facility: Facility): FacilityDetails => ({
   facilityDescription: facility.lineDescription,
   ...nothingMore(),
@@ -65,13 +68,13 @@ const knownRows = (facility: Facility, types: Reading<readonly FacilityType[]>) 
 const lastDay = ({ expiryDate }: Pick<Facility, "expiryDate">, { years, months }: Tenure = {}): number =>
   expiryDate ? parseDate(addMonths(expiryDate, 12 * (years ?? 0) + (months ?? 0))).getTime() : Number.POSITIVE_INFINITY;
 
-/** The facility of which the amended one is a part, if it is. */
+/** Finds the facility directly above the amended one. Undefined if there is none. */
 async function fetchAbove(amended: Facility): Promise<Facility | undefined> {
   const isAmended = (facility: Facility) => facilityKey(facility) === facilityKey(amended);
   return flattenFacilities(await fetchFacilities(amended.partyId.value!)).find(({ childFacilities }) => childFacilities?.some(isAmended));
 }
 
-/** What is to change about a facility, and what is to stand below it. */
+/** Fields for changes to a facility, and for others below it. */
 export default segment(
   ({ rootModel }: ComponentParams<object, Application<FacilityApplication, Partial<Facility>>>) => {
     const { payload, data } = rootModel.productData;
@@ -101,7 +104,7 @@ export default segment(
         this.companies.read();
         return this.facility.read().then(() => this.facility.value && this.above.read(this.facility.value));
       },
-      /** How much it is to be. */
+      /** Returns the amount after the change. */
       wanted: ({ effectiveAmount: { amount, currency } }: Facility): Amount => ({
         amount: amendment.facilityAmount.amount ?? amount,
         currency,
@@ -110,7 +113,7 @@ export default segment(
         const { effectiveAmount } = this.facility.value!;
         amendment.facilityAmount.amount = amount === effectiveAmount.amount ? null : amount;
       },
-      /** The last day after the change. */
+      /** Returns the last day after the change, as a timestamp. */
       ends: (facility: Facility) => lastDay(facility, details.amendment!.tenure),
       isAmended(facility: Facility) {
         return this.wanted(facility).amount !== facility.effectiveAmount.amount || !!tenureText(amendment.tenure);

@@ -14,30 +14,30 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { CreditApplication, CreditDocument } from "@/records/credit-applications";
 import { nls } from "../upload-documents.texts";
 
-/** A document before it is at the bank. */
+/** A document in the form, with its file until that is uploaded. */
 interface ChosenDocument extends CreditDocument {
   files?: File[];
 }
 
-/** Documents that the bank has named for the product that is applied for. */
+/** The types of documents that the bank has defined for the product. */
 export interface DocumentTypes {
   dataSegmentDocumentList?: readonly { documentTypeName: string; documentTypeDesc: string }[];
 }
 
-/** What the kinds of documents are called: as the product has them, or as they usually are. */
+/** Returns the types of documents as options: those of the product or, if it has none, the usual ones. */
 export const documentOptions = ({ dataSegmentDocumentList: own = [] }: DocumentTypes): Option[] =>
   own.length
     ? own.map(({ documentTypeName, documentTypeDesc }) => ({ value: documentTypeName, label: documentTypeDesc }))
     : optionsOf(nls.types);
 
-/** All that the bank asks for by name. */
+/** Returns the names of the documents that are asked for and aren't attached yet. */
 const namesOf = (options: readonly Option[], attached: readonly CreditDocument[] = []) =>
   options
     .map(toSelectOption)
     .filter(({ value }) => value !== "OTHER" && !attached.some(({ documentName }) => documentName === value))
     .map(({ label }) => label);
 
-/** A file goes to the bank as soon as its document is kept. The application only names it. */
+/** Uploads the file as soon as its document is added to the list. The application only refers to the file. */
 async function keep({ files = [] }: ChosenDocument): Promise<Partial<ChosenDocument>> {
   const [file] = files;
   if (!file) return {};
@@ -45,13 +45,13 @@ async function keep({ files = [] }: ChosenDocument): Promise<Partial<ChosenDocum
   return { contentId, fileName: file.name, date: getDate("ISO_DATE"), files: undefined };
 }
 
-/** Whoever decides on an application can read what came with it. */
+/** A link to a document, for users who review the application. */
 const DocumentLink = ({ document: { contentId, fileName } }: { document: CreditDocument }) => (
   <Anchor
     component="button"
     type="button"
     onClick={() => {
-      downloadContent(contentId.value).catch(() => {}); // the user has read why
+      downloadContent(contentId.value).catch(() => {}); // the user has already seen the reason
     }}
   >
     {fileName}

@@ -1,5 +1,5 @@
 import { summaryScreen } from "@/components/process-management/followed";
 import { nls } from "../facility-application.texts";
 
-/** What was asked of the bank. */
+/** Shows what was applied for. */
 export default summaryScreen(nls.componentHeader, nls.viewSubmittedApplication);
