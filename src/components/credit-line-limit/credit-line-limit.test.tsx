@@ -6,7 +6,7 @@ import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
 
-test("credit lines of all companies or of one, each with what was drawn against it", async () => {
+test("credit lines are listed for all companies or for one, and each shows what was drawn on it", async () => {
   const linked = {
     partyId: parties.company.id.value,
     ownerId: parties.dyeWorks.id.value,
@@ -30,7 +30,7 @@ test("credit lines of all companies or of one, each with what was drawn against 
   expect(screen.getByText("Sample Textiles Ltd")).toBeVisible();
 });
 
-test("the own company can be chosen though those linked to it can't be read", async () => {
+test("the user's own company can be chosen even if the linked ones can't be read", async () => {
   bank.fail("GET me/party/relations");
   await open("search-credit-line", { as: "maker" });
   await choose("Customer Id", "Sample Textiles");

@@ -16,18 +16,18 @@ const { debtors: labels } = nls;
 
 interface Params {
   debtor?: Debtor;
-  /** Another account of this debtor. */
+  /** The existing debtor for whom another account is added. */
   of?: Debtor;
 }
 
-/** A debtor who is there already is known by its number, one who is to be deleted by that alone. */
+/** The request. An existing debtor has an ID. A request to delete one contains nothing else. */
 interface Request extends DebtorFields {
   id?: string;
 }
 
 const blank: DebtorFields = { debtorName: "", iban: "", accountName: "", bankCode: "", nickName: "" };
 
-/** A new debtor, or the changes of one. */
+/** Creates the form for a new debtor, or for changes to an existing one. */
 export const debtorForm = (transactionName: string, banner?: string) =>
   flow({
     transactionName,
@@ -100,5 +100,5 @@ export const debtorForm = (transactionName: string, banner?: string) =>
     },
   });
 
-/** People write an IBAN in groups of four. */
+/** Removes the spaces from an IBAN, which is often written in groups of four characters. */
 const plain = (iban: string) => iban.replace(/\s/g, "").toUpperCase();

@@ -5,7 +5,7 @@ import { dayFromToday } from "@/base-models/dates";
 import { bank } from "@/test/bank";
 import { choose, enter, menu, open, press } from "@/test/open";
 
-test("a debtor is added by a right IBAN, and asked for money", async () => {
+test("a debtor can only be added with a valid IBAN, and can then be asked for money", async () => {
   await open("add-new-debtor");
   await enter("Debtor Name", "Pierre Martin");
   await enter("Debtor IBAN", "FR76 3000 6000 0112 3456 7890 188");

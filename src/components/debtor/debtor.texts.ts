@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What the debtors' screens say alike. */
+/** Texts that several screens for debtors use. */
 export const nls = bundle("debtor", {
   debtors: {
     managedebtor_header: "Manage Debtors",

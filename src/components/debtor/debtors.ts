@@ -2,7 +2,7 @@ import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 
-/** Somebody whom the customer may ask for money through the banks. */
+/** A person or company that the customer can ask for money through the banks. */
 export interface Debtor {
   id: string;
   debtorName: string;

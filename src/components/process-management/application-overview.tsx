@@ -16,14 +16,14 @@ interface Way {
 interface Props {
   application: Followed["application"];
   title: string;
-  /** What was applied for, and when. */
+  /** Texts that say what was applied for, and when. */
   about: readonly (string | false | undefined)[];
   party: { label: string; name: string | undefined };
-  /** To what was sent. */
+  /** Links to the parts of the application. */
   ways: readonly Way[];
 }
 
-/** An application that is at the bank: how far it is, and the ways to what was sent. */
+/** Shows the status of a submitted application, with links to its contents and documents. */
 export const ApplicationOverview = ({ application: { status, midOfficeRefNo, refId }, title, about, party, ways }: Props) => (
   <>
     <OutcomeBanner outcome={status === "COMPLETED" ? "done" : "pending"} title={title}>

@@ -10,7 +10,7 @@ export const fetchFacilityApplications = (): Promise<readonly CreditProcess[]> =
 export const fetchDrafts = (moduleId: string): Promise<readonly CreditProcess[]> =>
   fetchList("processManagementDTOs", { url: "processManagement", query: { moduleId, status: "DRAFT" }, throttle: false });
 
-/** What the bank hasn't decided yet of a company's applications for facilities. */
+/** A company's applications for facilities on which the bank hasn't decided yet. */
 export async function fetchPendingApplications(partyId: string): Promise<readonly CreditProcess[]> {
   const data: { pendingApplicationModelList?: CreditProcess[] } | undefined = await fetchRecord(
     "data",
@@ -40,7 +40,7 @@ export const readApplication = <Payload extends object>(refId: string, how?: Cal
     { refId },
   );
 
-/** What was filled in, with the company for which that was done. */
+/** Returns the contents of an application, with the company for which it was filled in. */
 export const withApplicant = <Payload extends object>({ partyId, payload }: Pick<CreditProcess<Payload>, "partyId" | "payload">) => ({
   ...payload.json,
   partyDemographics: { partyId: partyId.value },
@@ -49,7 +49,7 @@ export const withApplicant = <Payload extends object>({ partyId, payload }: Pick
 export const deleteDraft = (refId: string, how?: CallOptions): Promise<Answer<Resulting>> =>
   baseService.remove({ url: "processManagement/{refId}", ...how, saysResult: true }, { refId });
 
-/** What the bank asks for with a kind of loan. */
+/** The segments and documents that the bank requires for a kind of loan. */
 interface LoanStage {
   DataSegments: { code: string }[];
   documentsList?: { documentTypeName: string; documentTypeDesc: string }[];

@@ -8,7 +8,7 @@ import { nls } from "./loan-application-listing.texts";
 
 type Draft = Pick<CreditProcess, "refId" | "status" | "draftName">;
 
-/** What can be done with a draft of a list that was read, beside going on with it. */
+/** Returns the actions for a draft in a list, apart from opening it. */
 export const draftActions =
   <Listed extends Draft>(list: { value: readonly Listed[] | undefined }) =>
   ({ refId, status, draftName }: Draft): (Action | false)[] => {

@@ -16,12 +16,12 @@ import type { Holding, LoanApplication } from "./loan-application";
 interface Texts {
   all: string;
   none: string;
-  /** Heads each entry. */
+  /** The heading of each entry. */
   one: string;
   add: string;
   /** The button's text once there is an entry. */
   another: string;
-  /** What the first one is called, and each of the others. */
+  /** The names of the first entry and of the others. */
   primary: string;
   additional: string;
   type: string;
@@ -32,14 +32,14 @@ interface Texts {
   missingShare: string;
   tooLittle: string;
   tooLarge: string;
-  /** What only debts have. */
+  /** Texts that only debts need. */
   debt?: { outstanding: string; tooMuch: string; frequency: string; frequencies: Readonly<Record<string, string>> };
 }
 
-/** Between which two numbers, in percent, a share lies. */
+/** A share, in per cent, has to be between these two numbers. */
 const bounds = { min: 0, max: 101 };
 
-/** A list of what a company owns or owes, each with its value and the company's share in it. */
+/** Creates a segment that lists what a company owns or owes, each with its value and the company's share in it. */
 export const holdingsSegment = (member: "assets" | "liabilities", texts: Texts) => {
   const { debt } = texts;
   const create = (): Holding => ({

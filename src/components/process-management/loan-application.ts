@@ -4,17 +4,17 @@ import type { CreditApplication } from "@/records/credit-applications";
 /** A credit facility on which a loan is to be drawn. */
 export interface LinkedFacility {
   facilityId: string;
-  /** Which one is used first. */
+  /** The order in which the facilities are used, starting with the lowest number. */
   priority: number | null;
-  /** How much of the loan it carries. */
+  /** The share of the loan that is drawn on this facility, in per cent. */
   percentage: number | null;
 }
 
-/** What the company owns or owes. */
+/** An asset or a liability of the company. */
 export interface Holding {
   type: string;
   value: EnteredAmount;
-  /** What is left to pay of a debt. */
+  /** The amount of a debt that is still to be paid. */
   outstanding?: EnteredAmount;
   frequency?: string;
   share: number | null;

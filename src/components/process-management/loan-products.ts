@@ -13,7 +13,7 @@ export const productCodes = {
 
 export type LoanType = keyof typeof productCodes;
 
-/** What the application for a loan is opened with. The bank says what it asks for. */
+/** The parameters that open an application for a loan, with the documents that the bank asks for. */
 type LoanParams = SegmentContainerParams & { data: DocumentTypes };
 
 export async function applyingForLoan(

@@ -11,7 +11,7 @@ import type { FacilityApplication } from "@/records/credit-applications";
 import { bank, send } from "@/test/bank";
 import { back, choose, enter, menu, open, openTab, pick, press, rowOf, tick } from "@/test/open";
 
-test("applications for facilities are followed by how far they are, and drafts gone on with or deleted", async () => {
+test("applications for facilities are listed by status, and drafts can be continued or deleted", async () => {
   const dashboard = await open("facility-application-listing", { as: "maker" });
   await press("Overdraft for the season");
   await waitFor(() => expect(dashboard.entry).toMatchObject({ name: "segment-container" }));
@@ -41,7 +41,7 @@ test("applications for facilities are followed by how far they are, and drafts g
   expect(await screen.findByText("Currently no applications are available with this status")).toBeVisible();
 });
 
-test("drafts are there before what the bank knows of the applications that were sent", async () => {
+test("the list is shown before the descriptions of submitted applications have loaded", async () => {
   const release = bank.hold("GET processManagement/4100000003");
   await open("facility-application-listing", { as: "maker" });
   await screen.findByRole("button", { name: "Overdraft for the season" });
@@ -52,7 +52,7 @@ test("drafts are there before what the bank knows of the applications that were 
   expect(await screen.findByText("Bills of new customers")).toBeVisible();
 });
 
-test("the filter looks up what the bank hasn't decided yet of the own company, and by several statuses at once", async () => {
+test("the filter finds the company's pending applications, or those with several statuses at once", async () => {
   await open("facility-application-listing", { as: "maker" });
   await screen.findByRole("button", { name: "Overdraft for the season" });
   const rows = () =>
@@ -76,7 +76,7 @@ test("the filter looks up what the bank hasn't decided yet of the own company, a
   await waitFor(() => expect(rows()).toEqual(["70000003", "Overdraf"]));
 });
 
-test("a draft is saved again and again, and one that a colleague has changed meanwhile stays beside it", async () => {
+test("saving a draft again updates it, but one that another user has changed is kept, and a new one is saved", async () => {
   const drafts = () =>
     applications
       .filter(({ draftName }) => draftName === "Overdraft for the season")
@@ -103,19 +103,19 @@ test("a draft is saved again and again, and one that a colleague has changed mea
   expect(drafts()).toEqual(["For the monsoon", "For two years"]);
 });
 
-test("whoever is about to send what a colleague has sent meanwhile is told so, and keeps his own draft", async () => {
+test("if another user has submitted the same draft, the user is told before anything is sent, and their own draft is kept", async () => {
   await open("facility-application-listing", { as: "maker" });
   await press("Overdraft for the season");
   await press("Next");
   await press("Next");
-  expect((await send("founder", "DELETE processManagement/4100000001")).status).toBe(200); // as sending does
+  expect((await send("founder", "DELETE processManagement/4100000001")).status).toBe(200); // submitting a draft also deletes it
   await press("Save and Review");
   expect(await screen.findByText(/changed or submitted this draft. Yours was saved as a new one/)).toBeVisible();
   await tick("I accept the terms and conditions");
   const kept = applications.at(-1)!;
   expect(kept).toMatchObject({ status: "DRAFT", draftName: "Overdraft for the season" });
 
-  expect((await send("founder", `DELETE processManagement/${kept.refId}`)).status).toBe(200); // while it is looked through
+  expect((await send("founder", `DELETE processManagement/${kept.refId}`)).status).toBe(200); // while the user is reading the review
   messages.clear();
   await press("Proceed");
   await waitFor(() => expect(messages).toHaveLength(1));
@@ -124,8 +124,8 @@ test("whoever is about to send what a colleague has sent meanwhile is told so, a
   expect(await screen.findByText("Credit Facility application submitted successfully.")).toBeVisible();
 });
 
-test("a draft that has moved on is only looked at, and nobody takes it back", async () => {
-  bank.fail("GET me/party"); // the names of companies only help
+test("a draft that was submitted in the meantime is only shown, and can't be deleted", async () => {
+  bank.fail("GET me/party"); // the page also works without the companies' names
   const dashboard = await open("loan-application-listing", { as: "maker" });
   await screen.findByRole("button", { name: "Dye house" });
   applications.find(({ refId }) => refId === "4200000001")!.status = "IN_PROGRESS";
@@ -134,7 +134,7 @@ test("a draft that has moved on is only looked at, and nobody takes it back", as
   expect((await send("maker", "DELETE processManagement/4200000001")).status).toBe(400);
 });
 
-test("whoever may only view sees drafts, neither deletes nor keeps any, and opens what the bank has, also by the filter", async () => {
+test("users who may only view can't open or delete drafts, but can open submitted applications, also from the filter", async () => {
   await open("facility-application-listing", { as: "viewer" });
   expect(await screen.findAllByText("Overdraft for the season")).not.toEqual([]);
   expect(screen.queryByRole("button", { name: "Delete" })).toBeNull();
@@ -148,7 +148,7 @@ test("whoever may only view sees drafts, neither deletes nor keeps any, and open
   await screen.findByText(/^Facility applied for/);
 });
 
-test("a linked company's draft is gone on with for that company", async () => {
+test("a linked company's draft is continued for that company, and a new application can be started for it, too", async () => {
   const entries = [{ accountType: "LON" as const, accessStatus: true, accountExclusionDTOs: [] }];
   const linked = { partyId: parties.company.id.value, ownerId: parties.dyeWorks.id.value, entries };
   grants.push(linked, { ...linked, user: users.find(({ userName }) => userName === "founder")! });
@@ -181,7 +181,7 @@ test("a linked company's draft is gone on with for that company", async () => {
   expect(applications.at(-1)).toMatchObject({ draftName: "Looms", partyId: parties.dyeWorks.id });
 });
 
-test("a loan is applied for with what the bank asks for its kind", async () => {
+test("an application for a loan has the segments that the bank defines for this kind of loan", async () => {
   await open("loan-application-listing", { as: "founder" });
   await menu(/^New Loan Application$/, "Working Capital");
   expect(await screen.findByText("Sample Textiles Ltd")).toBeVisible();
@@ -210,7 +210,7 @@ test("a loan is applied for with what the bank asks for its kind", async () => {
   ]);
 });
 
-test("what is left of a debt is in the debt's currency, and a facility that is added comes after those that are linked", async () => {
+test("the outstanding amount of a debt is in the debt's currency, and a newly linked facility comes after the others", async () => {
   const dataSegments = ["tervask-ds-loan-requirements", "tervask-ds-current-liabilities"];
   const payload = { partyDemographics: { partyId: parties.company.id.value }, requestType: "TermLoan" };
   await open("segment-container", { as: "founder", params: { productId: "loan", dataSegments, payload, data: {} } });

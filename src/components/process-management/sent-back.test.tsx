@@ -57,7 +57,7 @@ test.each([
     },
     becomes: { requestType: "WorkingCapitalLoan", businessDetails: { ...businessDetails, netProfit: 310_000 }, loanRequirements },
   },
-])("an application to $call that was sent back is changed and sent again, whole", async ({ call, body, change, becomes }) => {
+])("an application to $call that was sent back can be changed, and is sent again completely", async ({ call, body, change, becomes }) => {
   expect((await send("maker", `POST ext/v1/${call}`, body)).status).toBe(202);
   await openNewestRequest("approver");
   await press("Request Modification");
@@ -78,5 +78,5 @@ test.each([
   await screen.findByText("Pending for Approval");
   const again = bank.sent(`POST ext/v1/${call}`).at(-1);
   expect(again).toMatchObject(becomes);
-  expect(again, "what only approvers are told").not.toHaveProperty("amount");
+  expect(again, "only approvers see it").not.toHaveProperty("amount");
 });

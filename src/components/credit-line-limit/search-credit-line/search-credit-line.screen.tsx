@@ -18,7 +18,7 @@ import { nls } from "./texts";
 
 const { labels } = nls;
 
-/** How far the credit lines of the user's companies are used. */
+/** Lists the credit lines of the user's companies and their utilisation. */
 export default screen(
   ({ dashboard }: ComponentParams) =>
     viewModel({
@@ -33,10 +33,10 @@ export default screen(
         return this.lines.read(this.partyId);
       },
       choose() {
-        this.lines.clear(); // else another company's would stand under this one's name until the bank has answered
+        this.lines.clear(); // otherwise, the previous company's credit lines would be shown until the bank responds
         return this.read();
       },
-      /** Not every bank tells it with the line. */
+      /** Returns the name of the company that has the credit line. Some banks don't return it with the line. */
       nameOf({ partyId, partyName }: CreditLine) {
         return partyName ?? this.customers.value?.find(({ value }) => value === partyId.value)?.name;
       },

@@ -12,7 +12,7 @@ import { nls } from "./texts";
 
 const { labels } = nls;
 
-/** A credit line with what was drawn against it. */
+/** Shows a credit line with the amounts that were drawn on it. */
 export default screen(
   ({ params: { lineLimitDetails } }: ComponentParams<{ lineLimitDetails?: LineLimitDetails }>) =>
     viewModel({

@@ -1,5 +1,5 @@
 import { nls } from "../debtor.texts";
 import { debtorForm } from "../debtor-form";
 
-/** Another account of a debtor who is known already. */
+/** Adds another account of an existing debtor. */
 export default debtorForm(nls.debtors.addnewRelationShip, nls.debtors.reviewHeaderMsg);

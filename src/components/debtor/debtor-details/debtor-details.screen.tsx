@@ -22,7 +22,7 @@ import { nls } from "./texts";
 
 const { debtors: labels } = debtorTexts;
 
-/** A debtor with his photo, which is changed here. */
+/** Shows a debtor, whose photo can be changed here. */
 export default screen(
   ({ params, dashboard }: ComponentParams<{ debtorId: string }>) => {
     const vm = viewModel({

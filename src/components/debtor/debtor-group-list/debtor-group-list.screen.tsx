@@ -15,7 +15,7 @@ import { nls } from "./texts";
 
 const { labels, message, addnewdebtors } = nls.debtors;
 
-/** People and firms whom the customer may ask for money. */
+/** Lists the people and companies that the customer can ask for money. */
 export default screen(
   () => ({
     debtors: reading(fetchDebtors),

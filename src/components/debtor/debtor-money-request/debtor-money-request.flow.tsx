@@ -76,5 +76,5 @@ export default flow({
     { label: labels.note, value: remarks },
   ],
   send: ({ debtorId, ...request }) => requestMoney(debtorId, request),
-  confirmation: { pending: true }, // the debtor is still to pay
+  confirmation: { pending: true }, // the debtor still has to pay
 });

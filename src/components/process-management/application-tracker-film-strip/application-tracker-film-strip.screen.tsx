@@ -4,7 +4,7 @@ import { ScreenCard } from "@/framework/elements/api/links/screen-button";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
-/** Who lists the applications of each module. */
+/** The screens that list the applications of each module. */
 const trackers = {
   tradeFinance: "trade-finance-application-tracker",
   creditFacility: "facility-application-listing",

@@ -2,7 +2,7 @@ import { applyingAnew } from "@/components/credit-facility/apply";
 import { Component } from "@/framework/component";
 import { screen } from "@/framework/screen";
 
-/** An empty application for a facility. */
+/** Opens an empty application for a facility. */
 export default screen(
   () => applyingAnew(),
   (params) => <Component name="segment-container" params={params} />,

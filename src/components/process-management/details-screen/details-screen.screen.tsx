@@ -8,7 +8,7 @@ import type { Followed } from "../followed";
 import { nls as listing } from "../loan-application-listing.texts";
 import { nls } from "./texts";
 
-/** An application for a facility that is at the bank. */
+/** Shows the status of an application for a facility. */
 export default screen(
   ({ params }: ComponentParams<Followed>) => viewModel({ params, customers: reading(fetchTradeCustomers) }),
   ({ params, customers }, dashboard) => {

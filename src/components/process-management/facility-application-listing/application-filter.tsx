@@ -9,7 +9,7 @@ import type { CreditProcessStatus } from "@/records/credit-applications";
 import { nls } from "../loan-application-listing.texts";
 
 export interface Filter {
-  /** Where the applications are looked up. */
+  /** The module to which the applications belong. Optional. */
   module: keyof typeof nls.modules | "";
   statuses: CreditProcessStatus[];
 }
@@ -29,7 +29,7 @@ interface Props {
   onReset: () => unknown;
 }
 
-/** Which applications are shown, whatever tab they belong to. */
+/** Filters the applications by module and status. The tabs are then hidden. */
 export const ApplicationFilter = observer(({ filter, statuses, onApply, onReset }: Props) => (
   <Group justify="flex-end">
     <FormPopover label={nls.filterEnable} title={nls.filterTitle} onSubmit={onApply} onReset={onReset}>

@@ -20,7 +20,7 @@ const statuses: CreditProcessStatus[] = ["DRAFT", "IN_PROGRESS", "SUBMITTED"];
 
 const noFilter = (): Filter => ({ module: "", statuses: [] });
 
-/** What a company has asked of the bank about its facilities: its drafts, and how far the others are. */
+/** Lists a company's applications about its facilities: drafts, and others by their status. */
 export default screen(
   ({ dashboard }: ComponentParams) => {
     const descriptions = observable.map<string, string>();
@@ -34,12 +34,15 @@ export default screen(
     };
     return viewModel({
       status: "DRAFT" as CreditProcessStatus,
-      /** Lists have a draft's description. That of an application which was sent stands in the application itself, and comes after the list. */
+      /**
+       * Descriptions of submitted applications, by their reference. Lists only contain the descriptions of drafts, so these are read
+       * afterwards.
+       */
       descriptions,
       applications: reading(fetchFacilityApplications, describe),
       pending: reading(() => fetchPendingApplications(dashboard.userData.userProfile!.partyId.value), describe),
       filter: observable(noFilter()),
-      /** By what the list is narrowed now, in place of the tabs. */
+      /** The filter that currently replaces the tabs. Null if there is none. */
       applied: null as Filter | null,
       apply() {
         const { module, statuses } = this.filter;
@@ -50,7 +53,10 @@ export default screen(
         Object.assign(this.filter, noFilter());
         this.applied = null;
       },
-      /** A draft is gone on with. The bank may have more than a draft by now: that is only looked at. */
+      /**
+       * Opens a draft in its form, and other applications for reading only. The current status decides, as a draft may have been submitted
+       * in the meantime.
+       */
       open: (card: CreditProcess) =>
         readThen(
           () => readApplication<FacilityApplication>(card.refId),

@@ -1,5 +1,5 @@
 import { summaryScreen } from "../followed";
 import { nls } from "./texts";
 
-/** What was filled in for a loan. */
+/** Shows the contents of an application for a loan. */
 export default summaryScreen(nls.heading);

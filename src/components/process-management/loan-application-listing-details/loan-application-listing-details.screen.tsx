@@ -10,7 +10,7 @@ interface Params extends Followed {
   selectedParty: string;
 }
 
-/** An application for a loan that is at the bank. */
+/** Shows the status of an application for a loan. */
 export default screen(
   ({ params }: ComponentParams<Params>) => params,
   (params, dashboard) => {

@@ -23,7 +23,7 @@ import { applyingForLoan, type LoanType } from "../loan-products";
 const statuses = Object.keys(nls.processStatus) as CreditProcessStatus[];
 const loans = Object.keys(nls.requestType) as LoanType[];
 
-/** How far back each choice goes. */
+/** The period for each option. */
 const durations: Record<keyof typeof nls.duration, Duration> = {
   sevenDays: "7D",
   fifteenDays: "15D",
@@ -40,12 +40,12 @@ const narrowed = (applications: readonly CreditProcess[], type: string, duration
   return applications.filter((one) => (type === all || one.type === type) && dayOf(one.creationDate) >= first);
 };
 
-/** What a company has applied for in loans, by how far it is. */
+/** Lists a company's applications for loans by their status. */
 export default screen(
   ({ dashboard }: ComponentParams) =>
     viewModel({
       status: "DRAFT" as CreditProcessStatus,
-      /** The own company unless another one is chosen. */
+      /** The user's own company, unless another one is chosen. */
       partyID: dashboard.userData.userProfile!.partyId.value,
       type: all,
       duration: "" as keyof typeof nls.duration | "",
@@ -58,9 +58,9 @@ export default screen(
       read() {
         return this.applications.read(this.status, this.partyID);
       },
-      /** Another status or company was chosen. */
+      /** Runs when another status or company is chosen. */
       choose() {
-        this.applications.clear(); // else the others would stand there until the bank has answered
+        this.applications.clear(); // otherwise, the previous applications would be shown until the bank responds
         return this.read();
       },
       begin(type: LoanType) {
@@ -76,7 +76,10 @@ export default screen(
             }),
         );
       },
-      /** A draft is gone on with. The bank may have more than a draft by now: that is only looked at. */
+      /**
+       * Opens a draft in its form, and other applications for reading only. The current status decides, as a draft may have been submitted
+       * in the meantime.
+       */
       open({ refId }: CreditProcess) {
         return readThen(
           async () => {

@@ -5,7 +5,7 @@ import { nls } from "./texts";
 
 const typeOf = ({ productData }: SegmentContainer) => productData.data.productName as LoanType;
 
-/** What became of an application for a loan. */
+/** Shows the outcome of an application for a loan. */
 export default originationConfirm({
   name: (container) => nls.productName[productCodes[typeOf(container)]] ?? nls.header,
   number: nls.applicationNumber,

@@ -7,7 +7,7 @@ import type { Stored } from "./process-management-approval.screen";
 
 const review = "process-management-approval";
 
-/** What was filled in, without what only approvers are told. */
+/** Returns the contents of the application, without the details that are only meant for approvers. */
 const payloadOf = ({ partyDemographics, facilityDetailsModel, collaterals, applicantDetails }: Stored) => ({
   partyDemographics,
   facilityDetailsModel,
@@ -34,7 +34,7 @@ export default {
   QZCLPM_AF_ILA: {
     review,
     again: async (dashboard: DashboardContext, { amount: _, ...data }: Stored & { requestType: LoanType; amount?: Amount }) => {
-      const { applyingForLoan } = await import("../loan-products"); // a server reads this file, too, and knows no page
+      const { applyingForLoan } = await import("../loan-products"); // the sandbox loads this file, too, but no pages
       return dashboard.loadComponent("segment-container", await applyingForLoan(data.requestType, { refId: "", payload: { json: data } }));
     },
   },

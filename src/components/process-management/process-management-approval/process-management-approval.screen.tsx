@@ -12,7 +12,7 @@ import { labelled } from "../segment-container/view-model";
 
 /** An application as its maker has sent it. */
 export interface Stored extends FacilityApplication {
-  /** Which loan it is for. */
+  /** The kind of loan. Missing if the application is for a facility. */
   requestType?: LoanType;
 }
 
@@ -27,7 +27,7 @@ async function partsOf(stored: Stored) {
 const nameOf = ({ requestType, facilityDetailsModel }: Stored) =>
   products[requestType ? "loan" : facilityDetailsModel?.amendment ? "facilityAmend" : "facility"].name;
 
-/** Shows an application for credit to those who decide whether it goes out. */
+/** Shows an application for credit to its approvers. */
 export default screen(
   ({ params: { data } }: ComponentParams<{ data: Stored }>) => viewModel({ data, parts: reading(() => partsOf(data)) }),
   ({ data, parts }) => (

@@ -9,7 +9,7 @@ import type { LoanApplication } from "../loan-application";
 import { nls } from "./texts";
 
 export interface Draft {
-  /** Of a draft that is saved anew. */
+  /** The number of a draft that was saved before. */
   refId?: string;
   draftName: string;
   moduleId: string;
@@ -26,7 +26,7 @@ interface SavedDraft {
   processManagementDTO?: { refId: string };
 }
 
-/** The number of the draft that was saved last under this name. */
+/** Returns the number of the draft that was last saved under this name. */
 async function findSaved({ draftName, moduleId }: Draft): Promise<string | undefined> {
   const drafts = await unlessFailed(() => fetchDrafts(moduleId), []);
   const own = drafts.filter((one) => one.draftName === draftName);
@@ -35,20 +35,20 @@ async function findSaved({ draftName, moduleId }: Draft): Promise<string | undef
 
 const isGone = (error: unknown) => error instanceof FailedCall && error.status === 404;
 
-/** What was filled in, as the bank holds it: nothing once a colleague has sent or deleted the draft. */
+/** Reads the entries of a draft, as stored at the bank. Empty if another user has submitted or deleted it. */
 const fetchEntered = (refId: string): Promise<object> =>
   readApplication<CreditApplication>(refId, { showMessage: false }).then(
     ({ payload }) => payload.json,
     (error) => (isGone(error) ? {} : Promise.reject(error)),
   );
 
-/** The same, which a colleague may change until it is saved again. */
+/** Reads the current draft, to find out later whether another user has changed it. Undefined if it can't be read. */
 export const holdDraft = (refId: string): Promise<Baseline | undefined> =>
   unlessFailed(async () => baselineOf(await fetchEntered(refId), () => fetchEntered(refId)));
 
 /**
- * Saves a draft and answers its number, if that can be known. One that a colleague has changed, sent or deleted meanwhile becomes a new one: nothing
- * that either has filled in is lost.
+ * Saves a draft and returns its number, if that can be found out. If another user has changed, submitted or deleted the draft in the
+ * meantime, it's saved as a new one, so that nobody's entries are lost.
  */
 export async function postDraftData(draft: Draft, held?: Baseline): Promise<string | undefined> {
   const post = async (saved: Draft, showMessage = true): Promise<string | undefined> => {
@@ -72,7 +72,7 @@ export async function postDraftData(draft: Draft, held?: Baseline): Promise<stri
   }
 }
 
-/** What the bank's own segments ask for stands beside the rest. */
+/** Further entries, from segments that the bank has added. */
 type More = Record<string, unknown>;
 
 export function sendApplication({ url, version }: Resource, payload: object): Promise<Answer> {
@@ -82,7 +82,7 @@ export function sendApplication({ url, version }: Resource, payload: object): Pr
   return baseService.add({ url: ofFacility, version, body: payload as FacilityApplication & More });
 }
 
-/** Takes away the draft of an application that was sent, unless a colleague has changed it meanwhile. */
+/** Deletes the draft of an application that was submitted, unless another user has changed it in the meantime. */
 export async function deleteSentDraft(refId: string, held?: Baseline): Promise<void> {
   if (!held || !(await hasConflict(held))) await deleteDraft(refId, { showMessage: false });
 }

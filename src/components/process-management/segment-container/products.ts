@@ -3,11 +3,11 @@ import { nls } from "./texts";
 
 export interface Product {
   name: string;
-  /** The bank's process that the application belongs to. */
+  /** The bank's process to which the application belongs. */
   module: string;
-  /** The kind of application within the process, where the opener doesn't say it. */
+  /** The kind of application within the process, if the opener doesn't name one. */
   type?: string;
-  /** The component that tells what became of the application. */
+  /** The name of the component that shows the outcome. */
   confirmPage: string;
   review: Resource;
 }
@@ -18,7 +18,7 @@ const facilities = {
   review: { url: "v1/credit-facility/applications", version: "ext" },
 } as const;
 
-/** What can be applied for in segments. */
+/** The products for which the application consists of segments. */
 export const products = {
   facility: { ...facilities, name: nls.products.facility, type: "NEW_FACILITY" },
   facilityAmend: {

@@ -9,7 +9,7 @@ import { bank } from "@/resources/bank";
 
 const texts = nls.loanConfirmation;
 
-/** Tells that an application for a facility is kept, and where it can be gone on with. */
+/** Confirms that the draft of an application for a facility is saved, and says where it can be continued. */
 export function SavedDraft({ refId, onClose }: { refId: string; onClose: () => void }) {
   const dashboard = useDashboard();
   return (

@@ -12,13 +12,13 @@ import { enter, open, press, tick } from "@/test/open";
 
 type Payload = Record<string, string>;
 
-/** What the bank wants of every application for a facility. */
+/** Details that the bank requires in every application for a facility. */
 const facilityDetailsModel = {
   facilityDescription: "Looms",
   facilityDetailsList: [{ facilityType: "TRL", facilityAmount: inr(100), tenure: { years: 1 }, facilityDetailsList: [] }],
 };
 
-/** A segment of one field. */
+/** Creates a segment with one field. */
 const asking = (label: string, successHandler?: () => Promise<unknown>) =>
   segment(
     ({ rootModel }: { rootModel: Application<Payload> }) => {
@@ -99,7 +99,7 @@ test("an application is filled in by segments, saved as a draft, reviewed and se
   expect(bank.sent("POST ext/v1/credit-facility/applications")).toEqual([{ ...payload, Pledge: "Land" }]);
 });
 
-test("a draft goes on where its segments are chosen, and one that stays behind does no harm", async () => {
+test("the segments of a draft can be opened in any order, and it can be submitted even if the draft can't be deleted", async () => {
   const payload = { facilityDetailsModel, Purpose: "A new loom", Pledge: "Land" };
   const params = { productId: "facility", dataSegments, payload, data: { id: "0000000000" } };
   await open("segment-container", { as: "founder", params });
@@ -114,7 +114,7 @@ test("a draft goes on where its segments are chosen, and one that stays behind d
   expect(bank.sent("DELETE processManagement/0000000000")).toHaveLength(1);
 });
 
-test("a draft that somebody has deleted meanwhile is saved anew", async () => {
+test("a draft that another user has deleted is saved as a new one", async () => {
   const params = { productId: "facility", dataSegments, payload: { Purpose: "A new loom" }, data: { id: "0000000000", draftName: "Loom" } };
   await open("segment-container", { as: "founder", params });
   await press("Save as Draft");

@@ -11,13 +11,13 @@ import { deleteSentDraft, holdDraft, postDraftData, sendApplication } from "./mo
 import { type Product, products } from "./products";
 import { nls } from "./texts";
 
-/** What an application is opened with; a draft of it has a payload. */
+/** The parameters that open an application. A draft has a `payload` with its entries. */
 export interface SegmentContainerParams {
   productId: keyof typeof products;
   /** The names of the segments, in their order. */
   dataSegments: readonly string[];
   payload?: object;
-  /** What the segments must know. It also names what differs from the product's own settings. */
+  /** Data for the segments. It can also replace the product's own settings. */
   data: {
     module?: string;
     confirmPage?: string;
@@ -25,7 +25,7 @@ export interface SegmentContainerParams {
     selectedParty?: string;
     /** The draft's reference. */
     refId?: string;
-    /** The draft's reference, where it is a facility's. */
+    /** The draft's reference, if it's for a facility. */
     id?: string;
     draftName?: string;
   };
@@ -33,16 +33,16 @@ export interface SegmentContainerParams {
 
 const labels: Record<string, string> = nls.segments;
 
-/** The segments of an application as they are shown. */
+/** Returns the segments of an application with their labels. */
 export const labelled = (dataSegments: readonly string[]) => dataSegments.map((id) => ({ id, label: labels[id] ?? id }));
 
-/** A draft of a facility doesn't say what it is, but has its segments. */
+/** Returns the product of an application. A facility's draft doesn't say whether it's an amendment, but its segments do. */
 const productOf = ({ productId, dataSegments }: SegmentContainerParams): Product =>
   products[dataSegments.includes("tervask-ds-facility-application") ? "facilityAmend" : productId];
 
 export type SegmentContainer = ReturnType<typeof segmentContainer>;
 
-/** An application in segments, from its first field to its submission. */
+/** An application that consists of segments, from the first entry to its submission. */
 export function segmentContainer({ params, dashboard }: ComponentParams<SegmentContainerParams>) {
   const { dataSegments, payload, data } = params;
   const product = productOf(params);
@@ -62,11 +62,11 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
     }),
     successHandler: undefined as Application["successHandler"],
     progress: new Progress(),
-    /** The terms. */
+    /** The user's consent to the terms. */
     accepted: "",
-    /** The user is giving the draft its name. */
+    /** True while the user is asked for the draft's name. */
     naming: false,
-    /** The number of the draft that was just saved, where there is more to say of it. */
+    /** The number of a facility's draft that was just saved. A window then says more about it. */
     savedDraft: "",
     draftReferenceId,
 
@@ -78,7 +78,7 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
     entered(): object {
       return this.productData.payload;
     },
-    /** What a segment begins with, its user hasn't entered. */
+    /** Creates a segment's view model. The initial values that it adds to the application don't count as the user's entries. */
     begin<ViewModel>(segment: () => ViewModel): ViewModel {
       const { progress } = this;
       const isTouched = progress.isTouched(this.entered());
@@ -86,7 +86,9 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
       if (!isTouched) progress.settle(this.entered());
       return begun;
     },
-    /** Whether a colleague has changed or sent the draft. What is filled in here becomes another one then, and its user is told. */
+    /**
+     * Returns true if another user has changed or submitted the draft. The entries are then saved as a new draft, and the user is informed.
+     */
     async isParted(): Promise<boolean> {
       const known = await held;
       const isParted = !!known && (await hasConflict(known, this.productData.payload));
@@ -102,7 +104,10 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
       dashboard.hideDetails();
     },
 
-    /** Asks for the draft's name once all that was begun stands in it, in whichever segment: an entry that was left open is put into its list, or shown. */
+    /**
+     * Asks for the draft's name. Before that, entries that are still open in any segment are added to their lists. If one of them is
+     * incomplete, it's shown instead.
+     */
     async nameDraft() {
       const { progress, segments } = this;
       const present = progress.current || segments[0]!.id;
@@ -130,13 +135,16 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
       else showMessages(null, [format(nls.draftSaved, productData)], "SUCCESS");
     },
 
-    /** Sends the application as its user has looked it through: a colleague's once more only if he confirms it again. */
+    /**
+     * Sends the application as the user has reviewed it. If another user has changed or submitted the draft, it's only sent once the user
+     * confirms again.
+     */
     async confirm(payload: object): Promise<undefined> {
       if (await this.isParted()) return;
       const { draftReferenceId: draft } = this;
       const { rests, confirmPage } = this.productData;
       const answer = await sendApplication(rests.review, payload);
-      if (draft) await unlessLate(() => held?.then((known) => deleteSentDraft(draft, known))); // one that is left over does no harm
+      if (draft) await unlessLate(() => held?.then((known) => deleteSentDraft(draft, known))); // a draft that isn't deleted does no harm
       await dashboard.loadNamed(confirmPage, { data: answer, status: "success", callAnswer: answer }, this);
     },
   });

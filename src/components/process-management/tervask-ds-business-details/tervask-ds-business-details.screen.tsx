@@ -15,7 +15,7 @@ import { nls } from "./texts";
 
 const texts = nls.businessDetails;
 
-/** What the company does, and how well. */
+/** Fields for the company's business and its key figures. */
 export default segment(
   ({ rootModel }: ComponentParams<object, Application<LoanApplication>>) => {
     const { payload } = rootModel.productData;

@@ -13,7 +13,7 @@ import { nls } from "./texts";
 
 const texts = nls.corporateDetails;
 
-/** The own company, or the linked one that applies. Of a linked one the bank tells less. */
+/** Reads the company that applies: the user's own, or a linked one, about which the bank returns less. */
 async function fetchCompany(partyId?: string): Promise<Party> {
   const own = await fetchOwnParty();
   return !partyId || partyId === own.id.value ? own : fetchLinkedParty(partyId);
@@ -35,7 +35,7 @@ const rowsOf = (company: Party, loan?: LoanType) => {
   ];
 };
 
-/** The company that applies, as the bank knows it, and for which loan. */
+/** Shows the company that applies, and the kind of loan. */
 export default segment(
   ({ rootModel }: ComponentParams<object, Application<LoanApplication & { requestType?: LoanType }>>) =>
     viewModel({

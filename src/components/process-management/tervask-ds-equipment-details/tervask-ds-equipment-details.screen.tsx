@@ -15,7 +15,7 @@ import { nls } from "./texts";
 
 const texts = nls.equipmentDetails;
 
-/** The machinery for which a loan is to pay. */
+/** Fields for the machinery that is financed by the loan. */
 export default segment(
   ({ rootModel }: ComponentParams<object, Application<LoanApplication>>) => {
     const { payload } = rootModel.productData;

@@ -33,7 +33,7 @@ const linkedRows = ({ facilityId, priority, percentage }: LinkedFacility, facili
   ];
 };
 
-/** Together the linked facilities carry the whole loan, one after the other. */
+/** Checks the linked facilities: each needs its own priority, and their percentages have to add up to 100. */
 function wrongWith(linked: readonly LinkedFacility[]): string | false {
   if (!linked.length) return false;
   if (new Set(linked.map(({ priority }) => priority)).size < linked.length) return texts.samePriority;
@@ -46,7 +46,7 @@ interface LinkingProps {
   facilities: Reading<readonly Facility[]>;
 }
 
-/** The company's facilities, of which any number can carry the loan. */
+/** Selects the company's facilities on which the loan is drawn. */
 const Linking = observer(({ details, facilities }: LinkingProps) => {
   const [shown, setShown] = useState<"all" | "selected">("all");
   const linked = details.linkedFacilities;
@@ -97,7 +97,7 @@ const Linking = observer(({ details, facilities }: LinkingProps) => {
   );
 });
 
-/** How much is needed, for how long, and on which facilities. */
+/** Fields for the amount and duration of the loan, and for the facilities on which it's drawn. */
 export default segment(
   ({ rootModel }: ComponentParams<object, Application<LoanApplication>>) => {
     const { payload } = rootModel.productData;
