@@ -8,7 +8,7 @@ import { baseService } from "@/base-models/service-base";
 import { bank } from "@/test/bank";
 import { beside, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
-test("money from outside is posted to the bank with the customer's own amount, and as plain text", async () => {
+test("a payment from outside the bank is posted with the entered amount as plain text", async () => {
   const posted: [string, string][] = [];
   vi.spyOn(HTMLFormElement.prototype, "submit").mockImplementation(function (this: HTMLFormElement) {
     posted.push(["action", this.getAttribute("action")!], ...([...new FormData(this)] as [string, string][]));
@@ -34,7 +34,7 @@ test("money from outside is posted to the bank with the customer's own amount, a
     "txnCurrency=INR",
   ]);
 
-  // Whoever comes back is told of a failure, but nobody by a link alone.
+  // The failure is shown to users who return from the gateway, but not to those who only follow a link.
   cleanup();
   await open("add-fund-failure", { params: { transactionReferenceNo: "4711", sessionStorageData: handoff() } });
   await screen.findByText(/^Unable to complete the transaction/);
@@ -44,7 +44,7 @@ test("money from outside is posted to the bank with the customer's own amount, a
   expect(screen.queryByText(/^Unable to complete/)).toBeNull();
 });
 
-test("the bank credits what the gateway has reported, once, and to nobody else", async () => {
+test("the bank credits only what the gateway has reported, only once, and only to its own wallet", async () => {
   const [asha, farida] = wallets;
   const paid = beginTopUp(asha!, inr(300), "CC");
   const params = { transactionReferenceNo: paid.reference, bankReferenceNo: paid.bankReferenceNo, amount: "999" };
@@ -53,7 +53,7 @@ test("the bank credits what the gateway has reported, once, and to nobody else",
   await told("Unable to complete the transaction.Please contact bank administrator");
   paid.status = "PAID";
   cleanup();
-  bank.fail(`PUT wallets/${paid.reference}/credit`); // it may have been credited: that isn't told as a failure
+  bank.fail(`PUT wallets/${paid.reference}/credit`); // the money may have been credited, so this isn't shown as a failure
   await open("add-fund-success", { params });
   await press("Try again");
   await told("Transaction Successful");
@@ -82,7 +82,7 @@ test("the bank credits what the gateway has reported, once, and to nobody else",
   expect(sent.status).toBe("CREDITED");
 });
 
-test("only staff try the merchants' services, with an approver", async () => {
+test("only staff can try the services for merchants, and they need an approver", async () => {
   await open("wallet-api-test", { as: "adminmaker" });
   await press("Review");
   await press("Confirm");

@@ -8,12 +8,12 @@ import { nls } from "./wallet-external.texts";
 
 interface Props {
   succeeded: boolean;
-  /** What is said of it, such as its number. */
+  /** Details of the payment, such as its number. */
   children: ReactNode;
   rows?: readonly Row[];
 }
 
-/** How a payment through the gateway ended, and the way back to the wallet. */
+/** The outcome of a payment through the gateway, with a button that returns to the wallet. */
 export function PayInOutcome({ succeeded, children, rows = [] }: Props) {
   const dashboard = useDashboard();
   return (

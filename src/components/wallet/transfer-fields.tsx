@@ -10,7 +10,7 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { currencyOf, fetchWallet, type Payee, type Wallet } from "./wallet";
 
-/** What is paid to another holder, or asked of one. */
+/** A payment to another wallet holder, or a request for money from one. */
 export interface Transfer extends Payee {
   amount: Amount;
   comments: string;
@@ -26,7 +26,7 @@ interface Entered {
 
 export const newTransfer = (_: object): Entered => ({ wallet: reading(fetchWallet), contact: "", amount: null, comments: "" });
 
-/** What has neither letters nor an "@" is a mobile number. */
+/** True if the contact is a mobile number instead of an email address. */
 const isNumber = (contact: string) => !/[^\d+ -]/.test(contact.trim());
 
 export const transferOf = ({ wallet, contact, amount, comments }: Entered): Transfer => ({
@@ -38,11 +38,11 @@ export const transferOf = ({ wallet, contact, amount, comments }: Entered): Tran
 interface Props {
   entered: Entered;
   texts: Record<"who" | "placeholder" | "missing" | "amount" | "comments", string> & { description?: string };
-  /** The money comes from the user's own wallet. */
+  /** True if the money comes from the user's own wallet. */
   spends?: boolean;
 }
 
-/** Another holder, an amount and a comment. */
+/** Fields for another wallet holder, an amount and a comment. */
 export const TransferFields = observer(({ entered, texts, spends }: Props) => (
   <Loaded reading={entered.wallet} needed>
     {(wallet) => (

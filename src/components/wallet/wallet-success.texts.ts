@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** How a movement of the wallet ended. */
+/** Texts for the outcome of a wallet's transaction. */
 export const nls = bundle("wallet-success", {
   successful: "Transaction Successful",
   balance: "Wallet balance",

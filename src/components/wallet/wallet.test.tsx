@@ -11,7 +11,7 @@ import { beside, enter, open, press, rowOf } from "@/test/open";
 const walletOf = (userName: string) => ownWallet(users.find((user) => user.userName === userName)!)!;
 const holds = (userName: string) => balanceOf(walletOf(userName)).amount;
 
-test("one holder asks another for money, who pays it from the wallet's page", async () => {
+test("a holder requests money from another one, who pays from the wallet's page", async () => {
   await open("wallet-request", { as: "saver" });
   await enter("From", "nobody");
   await enter("Amount", "99.5");
@@ -32,17 +32,18 @@ test("one holder asks another for money, who pays it from the wallet's page", as
   expect(await screen.findByText("₹ 1,320.50")).toBeVisible();
   await waitFor(() => expect(screen.getAllByRole("button", { name: "Decline" })).toHaveLength(2));
   await userEvent.click(screen.getAllByRole("button", { name: "Decline" })[1]!);
-  bank.hold("GET wallets/660011/notifications"); // what is declined is gone, however slow the bank is to tell the others
+  bank.hold("GET wallets/660011/notifications"); // the declined request must disappear before the bank returns the others
   await press("Yes");
   await waitFor(() => expect(screen.getAllByRole("button", { name: "Decline" })).toHaveLength(1));
   await userEvent.click(screen.getAllByRole("button", { name: "Pay" }).at(-1)!);
-  expect(await beside("Pay Who")).toContain("tara.venkataraghavan.subramanian@example.com"); // anybody may take any name
+  // The email address is shown, as anybody can choose any name
+  expect(await beside("Pay Who")).toContain("tara.venkataraghavan.subramanian@example.com");
   await press("Confirm");
   expect(await beside("Wallet balance")).toContain("₹ 1,221.00");
   expect([holds("retail"), holds("saver")]).toEqual([1221, 1279.5]);
 });
 
-test("a wallet is filled from the holder's account, and takes in what has waited for it", async () => {
+test("a wallet is filled from the holder's account, and unclaimed money is added when the holder claims it", async () => {
   await open("add-money-to-wallet");
   await enter("Amount", "500.25");
   await press("Review");
@@ -61,12 +62,12 @@ test("a wallet is filled from the holder's account, and takes in what has waited
 test.each([
   ["wallet-alert", "You have no money requests."],
   ["wallet-dashboard-activity", "No wallet transactions yet."],
-] as const)("on a home, %s says so of whoever has no wallet", async (widget, none) => {
+] as const)("%s tells users without a wallet that there is nothing to show", async (widget, none) => {
   await open(widget, { as: "careful" });
   expect(await screen.findByText(none)).toBeVisible();
 });
 
-test("a wallet of which the bank tells no balance can be filled and paid from", async () => {
+test("a wallet can be filled and paid from, even if the bank returns no balance", async () => {
   tell("GET wallets/660011", () => ({}));
   await open("wallet-info-panel");
   await press("Pay");
@@ -81,7 +82,7 @@ test("a wallet of which the bank tells no balance can be filled and paid from", 
   expect(await screen.findByRole("textbox", { name: "Amount" })).toBeVisible();
 });
 
-test("a holder's name has nothing that others can't see", async () => {
+test("invisible characters are removed from a holder's name", async () => {
   await open("wallet-profile");
   await press("Edit");
   await enter("Last Name", "D’Souza\u202e");
@@ -89,7 +90,7 @@ test("a holder's name has nothing that others can't see", async () => {
   expect(await screen.findByText("Asha D’Souza")).toBeVisible();
 });
 
-test("nobody pays more than there is, nor from another's wallet", async () => {
+test("a payment can't exceed the wallet's balance, nor come from another holder's wallet", async () => {
   await open("wallet-pay");
   await enter("Pay Who", "farida.shaikh@example.com");
   await enter("Amount", "1320.51");

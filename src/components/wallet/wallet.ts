@@ -6,7 +6,7 @@ import type { Amount, Identifier } from "@/base-models/values";
 import type { AccountTransaction } from "@/records/accounts";
 import type { FundsRequest, UnclaimedFunds } from "@/records/wallets";
 
-/** Whose a wallet is. */
+/** The holder of a wallet. */
 interface Holder {
   walletId: Pick<Identifier, "value">;
   salutation?: string;
@@ -17,13 +17,13 @@ interface Holder {
   dob?: string;
 }
 
-/** Money that somebody keeps at the bank without an account. */
+/** Money that a person keeps at the bank without having an account. */
 export interface Wallet extends Holder {
-  /** Of an empty one, the bank may say nothing. */
+  /** May be missing if the wallet is empty. */
   balance?: { availableBalance?: Amount };
 }
 
-/** In which currency a wallet is kept: the bank's own, unless its balance says otherwise. */
+/** Returns the currency of a wallet's balance or, if there is no balance, the local currency. */
 export const currencyOf = ({ balance }: Wallet): string => balance?.availableBalance?.currency ?? localCurrency();
 
 const samples = "design-dashboard/data/wallets";
@@ -32,11 +32,11 @@ const ownWallet = { url: "wallets/me", mockedUrl: `${samples}/me` } as const;
 
 const fetchOwn = (): Promise<Pick<Holder, "walletId">> => baseService.fetchWidget(ownWallet);
 
-/** A wallet with what is in it. */
+/** Reads a wallet with its balance. */
 const fetchWhole = ({ walletId }: Pick<Holder, "walletId">): Promise<Wallet> =>
   baseService.fetchWidget({ url: "wallets/{walletId}", mockedUrl: `${samples}/me` }, { walletId: walletId.value });
 
-/** The user's own wallet; nothing where there is none. */
+/** Reads the user's own wallet. Null if there is none. */
 export async function findWallet(): Promise<Wallet | null> {
   const walletId: Identifier | undefined = await fetchRecord("walletId", { ...ownWallet, optional: 404 });
   return walletId ? fetchWhole({ walletId }) : null;
@@ -44,7 +44,7 @@ export async function findWallet(): Promise<Wallet | null> {
 
 export const fetchWallet = async (): Promise<Wallet> => fetchWhole(await fetchOwn());
 
-/** Fills the address of what belongs to the user's wallet. */
+/** Returns the ID of the user's wallet, which is part of the addresses below. */
 const own = async () => ({ walletId: (await fetchOwn()).walletId.value });
 
 interface StatementItem {
@@ -57,7 +57,7 @@ interface StatementItem {
   txnRefNumber: string;
 }
 
-/** What came into the wallet and left it, the newest first; all of it unless a number is given. */
+/** Reads the wallet's latest transactions, the newest first. Without a number, reads all of them. */
 export async function fetchTransactions(count?: number): Promise<readonly AccountTransaction[]> {
   const items: StatementItem[] = await fetchList(
     "walletFinancialStatementItemDTOs",
@@ -75,14 +75,14 @@ export async function fetchTransactions(count?: number): Promise<readonly Accoun
     .sort((a, b) => (Date.parse(b.date) || 0) - (Date.parse(a.date) || 0));
 }
 
-/** The requests that others have sent to the user. */
+/** Reads the requests for money that others have sent to the user. */
 export const fetchNotifications = async (): Promise<readonly FundsRequest[]> =>
   fetchOnlyList({ url: "wallets/{walletId}/notifications", mockedUrl: `${samples}/notifications` }, await own());
 
 export const decline = async (notificationId: string): Promise<unknown> =>
   baseService.remove({ url: "wallets/{walletId}/notifications/{notificationId}" }, { ...(await own()), notificationId });
 
-/** The user's own requests that others haven't answered yet. */
+/** Reads the user's own requests for money to which others haven't responded yet. */
 export const fetchRequests = async (): Promise<readonly FundsRequest[]> =>
   fetchList("requests", { url: "wallets/{walletId}/requests" }, await own());
 
@@ -92,7 +92,7 @@ export const fetchClaims = async (): Promise<{ received?: UnclaimedFunds[]; sent
 export const claimMoney = async (): Promise<unknown> =>
   baseService.add({ url: "wallets/{walletId}/claims", repeatable: true }, await own());
 
-/** What a wallet can hold, and how much it takes and pays at once. */
+/** The maximum balance of a wallet, and the maximum amounts for a single payment from it and into it. */
 export type Limits = Record<"total" | "debit" | "credit", Amount>;
 
 export const fetchLimits = async (): Promise<Limits> => fetchRecord("limits", { url: "wallets/{walletId}/limits" }, await own());
@@ -100,7 +100,7 @@ export const fetchLimits = async (): Promise<Limits> => fetchRecord("limits", { 
 export const editProfile = async (name: { firstName: string; lastName: string }): Promise<unknown> =>
   baseService.update({ url: "wallets/{walletId}/profile", body: name }, await own());
 
-/** Another holder, by the one address that was entered. */
+/** Another wallet holder, by either email address or mobile number. */
 export interface Payee {
   payeeEmail?: string;
   payeeNumber?: string;
@@ -116,7 +116,7 @@ export const requestFunds = async (request: Payee & { amount: Amount; comments: 
     await own(),
   );
 
-/** What a wallet holds after a payment, if the bank says so. */
+/** The wallet's balance after a payment. It may be missing. */
 export interface Paid {
   availableBalance?: Amount;
 }

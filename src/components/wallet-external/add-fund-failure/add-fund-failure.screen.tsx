@@ -11,7 +11,10 @@ interface Params {
   sessionStorageData?: Partial<Begun>;
 }
 
-/** Where the gateway sends those whose payment has failed. Whoever has begun none here follows somebody's link, and sees his wallet. */
+/**
+ * The page to which the gateway returns users whose payment has failed. Users who haven't started a payment here have followed somebody's
+ * link, and see their wallet instead.
+ */
 export default fromAddress(
   { transactionReferenceNo: /\d+/ },
   screen(

@@ -13,7 +13,7 @@ interface Params {
   data: { amount: Amount; comments: string };
 }
 
-/** What the page keeps for the gateway's return. */
+/** What is saved while the user is at the gateway. On their return, it shows that they started the payment here. */
 export interface Begun {
   paysIn: true;
 }
@@ -27,7 +27,10 @@ const addFund = ({ params: { data }, dashboard }: ComponentParams<Params>) => {
   );
   return {
     payment,
-    /** The bank leads on to the gateway, which reports to it what was paid. */
+    /**
+     * Opens the gateway through the bank, to which the gateway reports the payment. A payment from an account at this bank is reviewed here
+     * instead.
+     */
     async submitMerchantData() {
       const { method, account } = payment;
       if (method === "OWN")
@@ -51,7 +54,7 @@ const addFund = ({ params: { data }, dashboard }: ComponentParams<Params>) => {
   };
 };
 
-/** Fills the wallet from outside the bank, by a payment gateway. */
+/** Fills the wallet from outside the bank, through a payment gateway. */
 export default screen(
   addFund,
   ({ payment, submitMerchantData }) => (

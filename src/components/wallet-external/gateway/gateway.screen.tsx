@@ -9,16 +9,16 @@ import { childScreen } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 import { nls } from "./texts";
 
-/** What is paid, and by what. Cards and passwords of other banks are entered at the gateway, never here. */
+/** A payment and its method. Cards and passwords of other banks are entered at the gateway, never here. */
 export interface GatewayPayment {
   description: string;
   amount: Amount;
   method: keyof typeof nls.methods;
-  /** Where it is paid from an account at the bank itself. */
+  /** The account that pays, if it's at this bank. */
   account: Account | null;
 }
 
-/** The choice among the ways to pay. It works on its opener's record. */
+/** The choice of the payment method. It edits the record of the component that opens it. */
 export default childScreen<GatewayPayment>((payment) => (
   <FormSection>
     <ReadOnly label={nls.paymentDescription} value={payment.description} />

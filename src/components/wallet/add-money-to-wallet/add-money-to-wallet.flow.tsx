@@ -72,7 +72,7 @@ const rowsOf = ({ source, debitAccountId, payeeNumber, amount, comments }: Load)
   { label: nls.note, value: comments },
 ];
 
-/** Fills the user's wallet from an account, from another holder who is asked for it, or from outside the bank. */
+/** Adds money to the user's wallet: from an account, from another wallet holder who is asked for it, or from outside the bank. */
 export default flow({
   transactionName: nls.header,
   banner: nls.review,
@@ -94,7 +94,7 @@ export default flow({
     amount: { amount: amount!, currency: currencyOf(wallet.value!) },
     comments: note,
   }),
-  /** What comes from outside is paid on the gateway's own page. */
+  /** Money from outside the bank is paid through a gateway, so a page for that opens instead of the review. */
   review: ({ source }) => (source === "externalSources" ? "add-fund" : undefined),
   rows: rowsOf,
   send: ({ debitAccountId, payeeNumber, amount, comments }) =>

@@ -6,7 +6,7 @@ import { screen } from "@/framework/screen";
 import { fetchLimits } from "../wallet";
 import { nls } from "./texts";
 
-/** How much a wallet holds, takes and pays. */
+/** The limits of the user's wallet, for its balance and for single payments. */
 export default screen(
   () => ({ limits: reading(fetchLimits) }),
   ({ limits: found }) => (

@@ -19,7 +19,7 @@ const walletProfile = ({ dashboard }: ComponentParams) =>
   viewModel({
     wallet: reading(fetchWallet),
     lastLogin: dashboard.userData.userProfile?.lastLoginTime,
-    /** The name, while it is changed. */
+    /** The name, while the holder is changing it. */
     edited: null as { firstName: string; lastName: string } | null,
     editDone: false,
     edit({ firstName, lastName = "" }: Wallet) {
@@ -37,7 +37,7 @@ const walletProfile = ({ dashboard }: ComponentParams) =>
     },
   });
 
-/** Who the wallet belongs to. The holder can change the name. */
+/** The wallet's holder, who can change the name. */
 export default screen(
   walletProfile,
   (vm) => (

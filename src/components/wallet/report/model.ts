@@ -29,7 +29,7 @@ export interface Activity extends Partial<ListedWallet> {
   status?: string;
 }
 
-/** What is asked for each report, for its table as for its document. */
+/** The request for each report. Its table and its document use the same. */
 const requests = {
   kyc: ({ emailId, fromDate, toDate, status, mobileNumber }: WalletReportCriteria) =>
     ({
@@ -50,13 +50,13 @@ const requests = {
 };
 export type ReportName = keyof typeof requests;
 
-/** The first wallet of these addresses. */
+/** Finds the first wallet with this email address and mobile number. */
 async function findHolder({ emailId, mobileNumber }: WalletReportCriteria): Promise<ListedWallet | undefined> {
   const [first]: ListedWallet[] = await fetchList("listWallets", { url: "wallets", query: { emailId, mobileNo: mobileNumber } });
   return first;
 }
 
-/** By what the bank knows a wallet's holder as a user. */
+/** Returns the user ID of a wallet's holder: the mobile number or the email address, as the bank has configured. */
 const userIdOf = async ({ emailId = "", mobileNo = "" }: ListedWallet) =>
   (await bankProperty("WalletConfiguration", "WALLET_USER_ID_TYPE")) === "MOBILE" ? mobileNo : emailId;
 
@@ -94,7 +94,7 @@ export interface KycUpdate extends Pick<ListedWallet, "walletId" | "emailId"> {
   kycComments: string;
 }
 
-/** The change of a wallet's KYC, as a list of one. */
+/** The change of a wallet's KYC status, as a list with one entry. */
 export interface KycUpdates {
   updatedWallets: [KycUpdate];
 }

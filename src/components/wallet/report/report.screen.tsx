@@ -26,7 +26,7 @@ const noCriteria = (): WalletReportCriteria => ({
   toDate: "",
 });
 
-/** Each report with a search of its own. */
+/** Returns the criteria and results of a report. Each report has its own. */
 const newSearch = <Row extends object>(search: (criteria: WalletReportCriteria) => Promise<readonly Row[]>) => ({
   criteria: observable(noCriteria()),
   found: reading(search),
@@ -40,13 +40,13 @@ const report = () =>
     transactionActivity: newSearch<Movement>(reports.transactionActivity),
     useractivity: newSearch<Activity>(reports.useractivity),
     opened() {
-      if (this.kyc.found.value) this.kyc.found.retry(); // one of them may have been updated
+      if (this.kyc.found.value) this.kyc.found.retry(); // the KYC status of a wallet may have changed
     },
   });
 
 type Report = ReturnType<typeof report>;
 
-/** Says of a missing value that there is none. */
+/** Returns a column that shows "-" for missing values. */
 const text = <Row extends object>(key: keyof Row & string, label: string, manner: ValueFormat = {}): Column<Row> => ({
   key,
   label,
@@ -146,7 +146,7 @@ const UserActivity = observer(({ vm: { useractivity: search } }: { vm: Report })
 
 const pages = { kyc: Kyc, openToday: OpenToday, transactionActivity: TransactionActivity, useractivity: UserActivity };
 
-/** What the bank's staff see of all wallets, and the way to a holder's KYC status. */
+/** Reports about all wallets for the bank's staff. The KYC report leads to the KYC status of each holder. */
 export default screen(
   report,
   (vm) => {

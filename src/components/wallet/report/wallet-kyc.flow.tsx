@@ -14,13 +14,13 @@ import { nls } from "./texts";
 
 const statuses = optionsOf(nls.statuses);
 
-/** The wallet as lists have it now. */
+/** Reads the wallet as it's listed now. Undefined if it no longer is. */
 async function fetchPresent({ emailId = "", walletId }: Pick<ListedWallet, "emailId" | "walletId">): Promise<ListedWallet | undefined> {
   const found = await reports.kyc({ emailId, mobileNumber: "", status: "", transactionType: "", fromDate: "", toDate: "" });
   return found.find((one) => one.walletId === walletId);
 }
 
-/** Says whether the bank knows who a wallet's holder is. */
+/** Changes the KYC status of a wallet's holder. */
 export default flow({
   transactionName: nls.kycManagement,
   read:

@@ -14,7 +14,7 @@ import { nls } from "./texts";
 const tabs = ["statement", "requestFunds", "unclaimedFunds"] as const;
 
 interface Params {
-  /** What is shown first; the statement, unless it is said. */
+  /** The tab that is shown first. By default, it's the statement. */
   identifier?: (typeof tabs)[number];
 }
 
@@ -83,7 +83,7 @@ const Unclaimed = ({ vm }: { vm: Activity }) => (
 
 const contents = { statement: Statement, requestFunds: Requests, unclaimedFunds: Unclaimed };
 
-/** What came into the wallet and left it, what the user has asked of others, and money that waits for its holder. */
+/** The wallet's transactions, the user's requests to others for money, and money that hasn't been claimed yet. */
 export default screen(
   walletActivity,
   (vm) => {

@@ -16,7 +16,7 @@ const limits = Object.keys(nls.limit) as (keyof WalletConfiguration["limits"])[]
 const saveConfiguration = (configuration: WalletConfiguration): Promise<Answer> =>
   baseService.update({ ...walletConfiguration, body: configuration });
 
-/** What wallets offer, where they are booked, and how much they hold and move. */
+/** The settings for all wallets: offers, ledger accounts and limits. */
 export default maintenance({
   headings: { VIEW: nls.header, EDIT: nls.header },
   read: (_: object) => fetchWalletConfiguration,

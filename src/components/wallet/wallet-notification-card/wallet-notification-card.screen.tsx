@@ -13,11 +13,11 @@ import { nls } from "./texts";
 
 interface Params {
   request: FundsRequest;
-  /** What the user's wallet holds, if the bank says so. */
+  /** The balance of the user's wallet, if the bank returns it. */
   balance?: Amount;
 }
 
-/** A request of another holder, to pay or to decline. The opener lists the requests. */
+/** Another holder's request for money, which the user can pay or decline. The component that opens this one lists the requests. */
 export default screen(
   ({ params, rootModel, dashboard }: ComponentParams<Params, { declined(request: FundsRequest): void }>) => ({
     ...params,

@@ -4,10 +4,10 @@ import { transfer } from "../wallet";
 import { nls as success } from "../wallet-success.texts";
 import { nls } from "./texts";
 
-/** A payment that the user has thought of, or the answer to another holder's request. */
+/** A payment that the user has started, or one that another holder has requested. */
 interface Payment extends Transfer {
   notificationId?: string;
-  /** Who has asked for it. */
+  /** The name of the holder who has requested the payment. */
   name?: string;
   requesterEmail?: string;
 }

@@ -3,7 +3,7 @@ import { newTransfer, TransferFields, transferOf } from "../transfer-fields";
 import { requestFunds } from "../wallet";
 import { nls } from "./texts";
 
-/** Asks another holder for money, who pays or declines. */
+/** Asks another wallet holder for money, who can pay or decline. */
 export default flow({
   transactionName: nls.header,
   buttons: { review: nls.sendRequest, confirm: nls.confirm },
@@ -18,5 +18,5 @@ export default flow({
   ],
   send: requestFunds,
   messages: { AUTO_AUTH: nls.sent },
-  confirmation: { pending: true }, // until the other one pays
+  confirmation: { pending: true }, // until the other holder pays
 });

@@ -15,23 +15,26 @@ interface Transfer {
 const fetchTransfer = (paymentId: string): Promise<Transfer> =>
   baseService.fetch({ url: "wallets/transfer/{paymentId}", version: "v1", optional: true }, { paymentId });
 
-/** Has the bank ask the aggregator, and book once what has arrived. */
+/**
+ * Has the bank ask the payment aggregator, and credit the money that has arrived. If this is requested again, the money is still credited
+ * only once.
+ */
 const confirmTransfer = (paymentId: string): Promise<object> =>
   baseService.patch({ url: "wallets/transfer/external/{paymentId}", version: "v1", body: {}, repeatable: true }, { paymentId });
 
-/** The transfer once the wallet has its money; null where there is none. */
+/** Returns the transfer once the money is in the wallet. Null if the bank refuses to credit it. */
 async function verify(paymentId: string): Promise<Transfer | null> {
   try {
     const transfer = await fetchTransfer(paymentId);
     await confirmTransfer(paymentId);
     return transfer;
   } catch (failed) {
-    if (!(failed instanceof FailedCall) || failed.mayBeDone) throw failed; // it can be asked again
+    if (!(failed instanceof FailedCall) || failed.mayBeDone) throw failed; // the user can try again
     return null;
   }
 }
 
-/** Where an aggregator sends those who have paid: whether they have, the bank finds out. */
+/** The page to which a payment aggregator returns users after a payment. It asks the bank whether the payment was successful. */
 export default fromAddress(
   { paymentId: /\d+/ },
   screen(
