@@ -11,7 +11,7 @@ import { interestSlabs } from "./interest-slabs";
 
 const png = (name: string, size = 10) => new File([new Uint8Array(size)], name, { type: "image/png" });
 
-test("a category needs a picture that isn't too large, and customers choose from it once it's approved", async () => {
+test("a category needs a picture that isn't too large, and customers can choose it once it's approved", async () => {
   await open("goal-category-create", { as: "adminmaker" });
   await enter("Category Code", "WEDDING");
   await enter("Category Name", "Wedding");
@@ -41,8 +41,8 @@ test("a category needs a picture that isn't too large, and customers choose from
   expect((await screen.findAllByRole("button", { name: /Wedding/ })).at(-1)).toBeVisible();
 });
 
-test("a category is listed with its product, and keeps its parts when its name changes", async () => {
-  await open("", { as: "adminmaker" }); // the home has a card that leads there
+test("a category keeps its subcategories and its picture when its name changes", async () => {
+  await open("", { as: "adminmaker" }); // the home page has a card that leads to the categories
   await press("Goal Category");
   await press("Search");
   const list = await screen.findByRole("table", { name: "Category List Details" });
@@ -59,7 +59,7 @@ test("a category is listed with its product, and keeps its parts when its name c
   expect(sent!.subCategories[0]).toMatchObject({ categoryId: "GC0301", parentCategory: "GC03" });
 });
 
-test("whoever reviews a category whose parts all go sees them struck out", async () => {
+test("if all subcategories are deleted, the approver sees them struck out", async () => {
   await open("goal-category-view", { as: "adminmaker", params: { categoryId: "GC03" } });
   await press("Edit");
   for (const name of ["Beach", "Mountains", "Cruise"])
@@ -75,7 +75,7 @@ test("whoever reviews a category whose parts all go sees them struck out", async
   expect(gone.map((part) => part.closest("del") !== null)).toEqual([true, true, true]);
 });
 
-test("whoever reviews another picture sees the former, too", async () => {
+test("if a category's picture is replaced, its maker and its approver also see the previous one", async () => {
   await open("goal-category-view", { as: "adminmaker", params: { categoryId: "GC02" } });
   await press("Edit");
   await userEvent.upload(await screen.findByLabelText(/Goal Category Image/), png("car.png"));
@@ -103,28 +103,25 @@ test("whoever reviews another picture sees the former, too", async () => {
   expect(again!.contentId).toEqual(first!.contentId);
 });
 
-test.each([true, false])(
-  "the former picture of a category goes once another one has taken its place: with an approver %s",
-  async (waits) => {
-    if (!waits) rules.find(({ ruleName }) => ruleName === "OFFICE")!.approvalRequired = false;
-    const former = goalCategories.find(({ categoryId }) => categoryId === "GC02")!.contentId!.value;
-    const isKept = () => contents.some(({ contentId }) => contentId.value === former);
-    await open("goal-category-view", { as: "adminmaker", params: { categoryId: "GC02" } });
-    await press("Edit");
-    await userEvent.upload(await screen.findByLabelText(/Goal Category Image/), png("car.png"));
-    await press("Save");
-    await press("Confirm");
-    await screen.findByText(waits ? "Pending for Approval" : "Completed");
-    expect(isKept()).toBe(waits);
-    if (!waits) return;
-    await openNewestRequest("adminapprover");
-    await press("Approve");
-    await screen.findByText("Completed");
-    expect(isKept()).toBe(false);
-  },
-);
+test.each([true, false])("the previous picture of a category is deleted once the new one is in use: with an approver %s", async (waits) => {
+  if (!waits) rules.find(({ ruleName }) => ruleName === "OFFICE")!.approvalRequired = false;
+  const former = goalCategories.find(({ categoryId }) => categoryId === "GC02")!.contentId!.value;
+  const isKept = () => contents.some(({ contentId }) => contentId.value === former);
+  await open("goal-category-view", { as: "adminmaker", params: { categoryId: "GC02" } });
+  await press("Edit");
+  await userEvent.upload(await screen.findByLabelText(/Goal Category Image/), png("car.png"));
+  await press("Save");
+  await press("Confirm");
+  await screen.findByText(waits ? "Pending for Approval" : "Completed");
+  expect(isKept()).toBe(waits);
+  if (!waits) return;
+  await openNewestRequest("adminapprover");
+  await press("Approve");
+  await screen.findByText("Completed");
+  expect(isKept()).toBe(false);
+});
 
-test("interest is told by ranges of amounts and periods", () => {
+test("interest rates are shown by ranges of amounts and terms", () => {
   const rates = [0, 6, 18, 24].map((months) => ({ term: { months }, rate: months / 4 }));
   const slab = (amount: number) => ({ amount: { amount }, interestSlabRateList: rates });
   const ranges = (...slabs: ReturnType<typeof slab>[]) =>

@@ -12,12 +12,12 @@ interface SubEntry {
   expiryDate: string;
 }
 
-/** A category as staff keep it. */
+/** A category of goals, as the bank's staff maintain it. */
 export interface KeptCategory extends SubEntry {
   productId: string;
   contentId: { value: string } | null;
   subCategories: SubEntry[];
-  /** Takes the place of the one that the bank has. */
+  /** A new picture, which replaces the present one. */
   picture: File | null;
 }
 
@@ -39,7 +39,7 @@ const entryOf = ({ categoryId, categoryCode, categoryName, expiryDate }: SubEntr
   expiryDate,
 });
 
-/** What staff change of a category. */
+/** Returns the members of a category that staff can change. */
 const keptOf = (category: WholeGoalCategory): KeptCategory => ({
   ...entryOf(category),
   productId: category.productId,
@@ -52,7 +52,7 @@ export const readCategory = async (categoryId: string): Promise<KeptCategory> =>
 
 export interface SentCategory extends Omit<KeptCategory, "subCategories" | "picture"> {
   subCategories: (SubEntry & { parentCategory?: string })[] | null;
-  /** Goes ahead of the rest. */
+  /** A new picture. It's uploaded before the category is saved. */
   picture?: File | null;
 }
 
@@ -63,7 +63,10 @@ export const sentOf = ({ subCategories, ...category }: KeptCategory): SentCatego
 
 const shared = { fields: { isShared: "true" } };
 
-/** Sends a new picture first. It goes again if the bank refuses what it belongs to, else the former one does, once no approver has to compare them. */
+/**
+ * Uploads a new picture, then saves the category. If the bank refuses the category, the new picture is deleted again. If the change is
+ * completed at once, the previous picture is deleted. While it awaits approval, the approver has to compare both.
+ */
 export async function saveCategory({ picture, contentId, ...category }: SentCategory): Promise<Answer> {
   const { categoryId } = category;
   const value = picture ? (await uploadOnce(picture, shared)).contentId.value : contentId?.value;

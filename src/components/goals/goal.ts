@@ -6,15 +6,15 @@ import { type GoalCategory, type GoalFrequency, type GoalProduct, type GoalSubCa
 import { nls } from "./goals.texts";
 import type { Calculated } from "./model";
 
-/** What is known of a goal on the way to its account. */
+/** What is known about a goal before its account is opened. */
 export interface PlannedGoal {
   category: Pick<GoalCategory, "categoryId" | "categoryName" | "contentId">;
   subCategory?: GoalSubCategory;
   product: GoalProduct;
   goalAmount?: number;
-  /** What the calculator found. It fixes the tenure. */
+  /** The result of the calculator. If there is one, the tenure can't be changed any more. */
   calculated?: Calculated;
-  /** Somebody who hasn't signed in: a goal is opened only after the login. */
+  /** True if the user isn't logged in. They have to log in before they can open a goal. */
   isVisitor?: boolean;
 }
 
@@ -24,7 +24,7 @@ export const boundsOf = ({ goalAmountParameters: [amounts] }: GoalProduct) => ({
   max: amounts?.maxAmount?.amount || null,
 });
 
-/** What is wrong with a goal's amount, if anything. */
+/** Returns what is wrong with a goal's amount, or false. */
 export function goalAmountError(product: GoalProduct, amount: number, between: string = nls.between): string | false {
   const { currency, min, max } = boundsOf(product);
   const limits = { minAmount: valueAsText({ amount: min, currency }), maxAmount: max && valueAsText({ amount: max, currency }) };
@@ -32,7 +32,7 @@ export function goalAmountError(product: GoalProduct, amount: number, between: s
   return amount < min && format(nls.moreThan, limits);
 }
 
-/** Contributions are told in whole units. */
+/** Rounds a contribution to a whole amount. */
 export const contributionOf = ({ contributionAmount }: Pick<Calculated, "contributionAmount">) => ({
   ...contributionAmount,
   amount: Math.round(contributionAmount.amount),
@@ -43,7 +43,7 @@ export const contributionLabel = (frequency: GoalFrequency): string => nls.contr
 export const nameOf = ({ category, subCategory }: Pick<PlannedGoal, "category" | "subCategory">): string =>
   subCategory ? format(nls.path, { ...category, subCategoryName: subCategory.categoryName }) : category.categoryName;
 
-/** The bank's key of a picture, as elements take it. */
+/** Returns the ID of a picture as elements need it. Null if there is none. */
 export const pictureOf = ({ contentId }: { contentId?: { value: string } | null }): Identifier | null =>
   contentId ? { ...contentId, displayValue: "" } : null;
 

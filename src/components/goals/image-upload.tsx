@@ -15,13 +15,15 @@ const thousandBytes = 1000;
 interface Props extends BindingProps<File | null> {
   label?: string;
   required?: boolean | string;
-  /** Said of a file that is no picture, in other words than a category's. */
+  /** The message for a file that isn't a picture. By default, it's the one for categories. */
   wrongType?: string;
-  /** The picture that the bank has, until another one is chosen. */
+  /** The ID of the present picture, which is used until another one is chosen. */
   kept?: string | null;
 }
 
-/** The picture of a goal or a category. It is shown at once, and sent with the form: `uploadOnce(file)`. */
+/**
+ * A field for the picture of a goal or a category. The picture is shown at once, and uploaded when the form is sent: `uploadOnce(file)`.
+ */
 export const ImageUpload = observer(({ label = nls.picture, required, wrongType = nls.wrongType, kept, ...picture }: Props) => {
   const size = useReading(async () => Number(await bankProperty("DocumentConfig", "DOCUMENT_SIZE")) || null);
   const chosen = fieldValue(picture) ?? null;
@@ -48,7 +50,7 @@ export const ImageUpload = observer(({ label = nls.picture, required, wrongType 
   );
 });
 
-/** A picture that isn't at the bank yet. */
+/** A picture that hasn't been uploaded yet. */
 export function ChosenPicture({ file, label }: { file: File; label: string }) {
   const [address, setAddress] = useState<string>();
   useEffect(() => {

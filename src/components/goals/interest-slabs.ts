@@ -5,14 +5,14 @@ import { nls } from "./goal-category.texts";
 
 const texts = nls.goal.interestslab;
 
-/** "1 year 6 months" */
+/** Returns a term as text, e.g. "1 year 6 months". */
 function termText(months: number): string {
   if (months < 12) return plural(texts.months, months);
   const years = plural(texts.years, Math.floor(months / 12));
   return months % 12 ? `${years} ${plural(texts.months, months % 12)}` : years;
 }
 
-/** What a product pays: for each range of amounts, the rate of each period. */
+/** Returns a product's interest rates. Each range of amounts has a rate for each term. */
 export function interestSlabs({ goalAmountParameters: [amounts] }: GoalProduct) {
   if (!amounts) return [];
   const { currency, interestRate } = amounts;
@@ -38,7 +38,10 @@ export function interestSlabs({ goalAmountParameters: [amounts] }: GoalProduct) 
   });
 }
 
-/** The yearly rate for an amount that is kept for a time, if the bank tells any. What is beyond the last range bears the last rate. */
+/**
+ * Returns the yearly interest rate for an amount and a tenure. Beyond the last range, the last rate applies. Undefined if the bank returns
+ * no rates.
+ */
 export function rateFor(
   { goalAmountParameters: [amounts] }: GoalProduct,
   wanted: number,

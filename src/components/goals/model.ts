@@ -33,7 +33,7 @@ interface CategoryCriteria {
   status: "ACT" | "";
 }
 
-/** The categories that goals can be set for, unless others are looked for. */
+/** Reads the categories that goals can be set for, or those that match other criteria. */
 export const fetchCategories = (criteria: CategoryCriteria = { status: "ACT" }, how?: CallOptions): Promise<readonly GoalCategory[]> =>
   fetchList("goalCategories", { url: "goals/categories", query: { ...criteria }, ...how });
 
@@ -66,7 +66,7 @@ export const fetchProduct = (productId: string): Promise<GoalProduct> =>
     { productId },
   );
 
-/** What to set aside in each period. */
+/** Calculates the contribution for each period. */
 export async function calculate(goal: Calculation): Promise<Calculated> {
   const { tenure, subCategoryId = null, ...figures } = goal;
   const { goalCalculatorDetails }: { goalCalculatorDetails: { contributionAmount: { amount: number } } } = await baseService.add({
@@ -90,18 +90,18 @@ export const createGoal = (goal: object): Promise<Answer> => baseService.add({ u
 export const fetchTransactions = (goalId: string): Promise<readonly GoalTransaction[]> =>
   fetchList("items", { url: "goals/{goalId}/transactions" }, { goalId });
 
-/** A goal with what is there. */
+/** A goal with the amount that has been saved. */
 export interface WholeGoal extends Goal {
   currentAmount: Amount;
 }
 
-/** What not every bank tells of a goal. */
+/** The members of a goal that some banks don't return. */
 type Unsure = "goalName" | "status" | "isTopupAllowed" | "isPartialRedeemAllowed";
 type ToldGoal = Omit<Goal, Unsure | "targetAmount"> & Partial<Pick<Goal, Unsure>> & { targetAmount: { amount: number; currency?: string } };
 
 /**
- * Not every bank's record has all that a goal's page needs: what is there follows from what was paid in and out, its state from the list that
- * it was found in. What may be done with it is offered unless the bank says otherwise.
+ * Reads a goal, and adds what some banks don't return. The saved amount then follows from the transactions, and the status from the list in
+ * which the goal was found. Top-ups and partial withdrawals are offered unless the bank says that they aren't allowed.
  */
 export async function fetchGoal(goalId: string, listedAs: Goal["status"] = "ACTIVE"): Promise<WholeGoal> {
   const goal: ToldGoal = await fetchRecord("goalDTO", { url: "goals/{goalId}" }, { goalId });
@@ -118,7 +118,10 @@ async function fetchSaved(goalId: string, currency: string): Promise<number> {
   return sumOf(moved, currency);
 }
 
-/** The list tells neither the goals' names nor what is there. The designer's sample, which has no goals behind it, does. */
+/**
+ * Reads a list of goals. It contains neither their names nor the saved amounts. Only the sample data for the dashboard designer does, as
+ * there are no goals behind it.
+ */
 export const listGoals = (status: Goal["status"]): Promise<readonly ListedGoal[]> =>
   fetchList("goalDTO", {
     url: "goals",
@@ -138,7 +141,7 @@ export const topUpGoal = (goalId: string, payinDetails: PayIn): Promise<unknown>
 
 export interface Withdrawal {
   withdrawalType: "FULL" | "PARTIAL";
-  /** Of a part: a full one takes what there is. */
+  /** Only for a partial withdrawal. A full one takes everything. */
   amount?: Amount;
   creditAccount: Identifier;
 }
@@ -152,6 +155,6 @@ export const startStandingInstruction = (goalId: string, payinDetails: GoalInstr
 export const stopStandingInstruction = (goalId: string): Promise<unknown> =>
   baseService.remove({ url: "goals/{goalId}/standingInstruction" }, { goalId });
 
-/** Only what is given changes. */
+/** Changes only the members that are sent. */
 export const updateGoal = (goalId: string, change: Partial<Pick<Goal, "payoutDetails" | "contentId">>): Promise<Answer> =>
   baseService.update({ url: "goals/{goalId}", body: change }, { goalId });

@@ -8,7 +8,7 @@ import { modes } from "./payout";
 
 const texts = nls.maturityDetails;
 
-/** Where a goal's money goes in the end, as it is read. */
+/** Returns the rows that show where a goal's money will be paid. */
 export const payoutRows = (payout: GoalPayout): SectionedRows => [
   { label: texts.summary.how, value: payout.mode, options: modes },
   { label: texts.summary.toAccount, value: payout.selfAccountId ?? payout.accountId },

@@ -11,7 +11,7 @@ const texts = nls.maturityDetails;
 export interface EnteredPayout {
   mode: GoalPayoutMode | "";
   own: Account | null;
-  /** The own account that the bank has for it, until another one is chosen. */
+  /** The customer's own account that is stored for the payout. It's selected until the user chooses another one. */
   ownId?: Identifier;
   account: string;
   branch: string;
@@ -48,10 +48,10 @@ export const newPayout = (kept?: GoalPayout): EnteredPayout =>
     { own: observableRef, bank: observableRef },
   );
 
-/** Another way begins anew: what the former one needed is gone. */
+/** Changes the way in which the money is paid, and clears what was entered for the previous way. */
 export const changeMode = (payout: EnteredPayout, mode: GoalPayoutMode): void => void Object.assign(payout, nothing, { mode });
 
-/** What is sent: only what the mode needs. */
+/** Returns the payout as it's sent, with only the members that its mode needs. */
 export function payoutOf({ mode, own, account, branch, name, network, bankCode, bank }: EnteredPayout): GoalPayout {
   if (mode === "Self") return { mode, selfAccountId: own!.id };
   if (mode === "Internal") return { mode, accountId: account, branch };

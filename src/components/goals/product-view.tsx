@@ -18,7 +18,7 @@ import { fetchProduct } from "./model";
 
 const texts = nls.goal;
 
-/** The amounts that a product is for. */
+/** Returns the range of amounts for a product, as text. Undefined if there are no limits. */
 export function fundingOf(product: GoalProduct): string | undefined {
   const { currency, min, max } = boundsOf(product);
   if (!min && !max) return undefined;
@@ -28,7 +28,7 @@ export function fundingOf(product: GoalProduct): string | undefined {
     : format(texts.initialMinFunding, { minAmount });
 }
 
-/** The product that holds a category's goals. */
+/** The details of the product for a category's goals. */
 export const ProductView = observer(({ productId }: { productId: string }) => {
   const [product] = useState(() => reading(fetchProduct));
   const [open, setOpen] = useState(false);

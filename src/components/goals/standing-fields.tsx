@@ -19,17 +19,17 @@ const texts = nls.goal.account;
 interface Props {
   standing: Standing;
   currency: string;
-  /** The day on which the goal is to be reached. */
+  /** The day on which the goal is due. */
   goalEnd?: string;
 }
 
-/** What feeds a goal by itself, how often, and from when to when. */
+/** Fields for a standing instruction that pays into a goal. */
 export const StandingFields = observer(({ standing, currency, goalEnd }: Props) => {
   const { frequency } = standing;
   const suggested = useRef({ startDate: "", endDate: "" });
   useEffect(() => {
     const before = suggested.current;
-    // What begins later than the bank reckons with falls short of the goal.
+    // If the payments start later than the bank's calculation assumes, the goal isn't reached.
     const startDate = frequency === "Weekly" ? dayFromToday(7) : maturityOf({ year: 0, month: 1 });
     const endDate = goalEnd ? dayOf(goalEnd) : "";
     if (endDate <= startDate) return;

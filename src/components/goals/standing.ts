@@ -8,7 +8,7 @@ import { frequencyOptions } from "./goal";
 
 const texts = nls.goal.account;
 
-/** What is to feed a goal by itself, as it is being entered. */
+/** A standing instruction that pays into a goal, while it's being entered. */
 export interface Standing {
   frequency: GoalFrequency;
   contribution: number | null;
@@ -28,7 +28,7 @@ export const standingOf = ({ frequency, contribution, account, startDate, endDat
   endDate,
 });
 
-/** The first day must lie before the last one. Nothing is wrong while one of them is missing. */
+/** Returns what is wrong with the start date, or false. It must be before the end date. While one of them is missing, nothing is wrong. */
 export const wrongStart = (start: string, end: string): string | false =>
   !!end && ((start === end && texts.sameDates) || (start > end && texts.invalidStartDate));
 

@@ -3,7 +3,7 @@ import type { GoalProduct } from "@/records/goals";
 import { nls } from "./goal-calculator/texts";
 import { nls as common } from "./goals.texts";
 
-/** In how much time a goal is to be reached, as it is being entered. */
+/** The time until a goal is due, while it's being entered. */
 export interface EnteredTenure {
   year: number | null;
   month: number | null;
@@ -18,10 +18,10 @@ export function wrongTenure({ year, month }: EnteredTenure, { goalTenureParamete
   return (year ?? 0) * 12 + (month ?? 0) < minTenure.years * 12 && common.invalidTenure;
 }
 
-/** What was left empty counts nothing. */
+/** Replaces the missing parts of a tenure by zero. */
 export const wholeTenure = ({ year, month }: EnteredTenure) => ({ year: year ?? 0, month: month ?? 0 });
 
-/** The time that was entered, where a goal of the product can take so long. */
+/** Returns the entered tenure. Undefined if it's empty, or if the product doesn't allow it. */
 export function allowedTenure(entered: EnteredTenure, product: GoalProduct): ReturnType<typeof wholeTenure> | undefined {
   const tenure = wholeTenure(entered);
   return tenure.year + tenure.month > 0 && !wrongTenure(entered, product) ? tenure : undefined;

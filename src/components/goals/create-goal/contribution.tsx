@@ -21,7 +21,10 @@ interface Entered {
   standing: Standing;
 }
 
-/** What to set aside in each period, reckoned anew as the goal changes. The standing instruction takes it over until the user says otherwise. */
+/**
+ * The contribution for each period. It's calculated again whenever the goal changes, and filled into the standing instruction unless the
+ * user has entered another amount there.
+ */
 export const Contribution = observer(({ planned: { category, subCategory, product }, goal }: { planned: PlannedGoal; goal: Entered }) => {
   const [calculated] = useState(() => {
     let suggested: number | null = null;

@@ -32,7 +32,7 @@ import { nls } from "./texts";
 
 const texts = nls.goal.account;
 
-/** What the bank takes from an account as the goal is opened. */
+/** Returns the rows for the initial deposit, which the bank takes from an account when the goal is opened. */
 const initialRows = ({
   initialDepositAmount,
   initialDepositAccount,
@@ -67,7 +67,7 @@ function begin({ product, goalAmount, calculated }: PlannedGoal) {
   );
 }
 
-/** Opens the account of a goal, with what was said of it on the way here. */
+/** Opens the account of a goal, with the entries from the steps before. */
 export default flow({
   transactionName: texts.header,
   buttons: { review: texts.create },

@@ -20,7 +20,7 @@ interface Params {
   isCalculationRequired?: boolean;
 }
 
-/** The second step to a goal: how much it takes. */
+/** The second step to a goal: its amount. */
 export default screen(
   ({ params: { transferDTO, isCalculationRequired }, dashboard }: ComponentParams<Params>) =>
     viewModel({

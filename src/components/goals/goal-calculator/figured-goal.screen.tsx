@@ -7,7 +7,7 @@ import { boundsOf, type PlannedGoal } from "../goal";
 import { calculate, fetchCategories, fetchCategory, fetchProducts } from "../model";
 import { nls } from "./texts";
 
-/** What was figured out, as an address keeps it. */
+/** A calculated goal, as it's written in an address. */
 export interface Figured {
   category: string;
   part: string;
@@ -18,7 +18,7 @@ export interface Figured {
   frequency: GoalFrequency;
 }
 
-/** The goal as the bank reckons it now, or nothing where it's no longer offered. */
+/** Reads the category and the product of a goal, and calculates it again. Null if it's no longer offered. */
 async function plannedAgain({ amount, saved, years, months, frequency, ...ids }: Figured): Promise<PlannedGoal | null> {
   const [categories, products] = await Promise.all([fetchCategories(), fetchProducts()]);
   const category = categories.find(({ categoryId }) => categoryId === ids.category);
@@ -39,7 +39,7 @@ async function plannedAgain({ amount, saved, years, months, frequency, ...ids }:
   return { category, subCategory, product, goalAmount: +amount, calculated };
 }
 
-/** Whoever has figured out a goal before signing in goes on with it here. */
+/** Continues with a goal that the customer calculated before logging in. */
 const figuredGoal = screen(
   ({ params }: ComponentParams<Figured>) => ({ planned: reading(() => plannedAgain(params)) }),
   ({ planned }) => (

@@ -26,7 +26,7 @@ import { nls } from "./texts";
 
 const periodsAYear = { Weekly: 52, Monthly: 12, Quarterly: 4 };
 
-/** What the customer pays until the goal is reached and what the bank adds, also in whole per cent. */
+/** Returns what the customer pays until the goal is reached and what the bank adds, as amounts and in whole per cent. */
 export function sharesOf({ targetAmount, initialDepositAmount, contributionAmount, tenure, frequency }: Calculated) {
   const { amount: target, currency } = targetAmount;
   const periods = Math.max(1, Math.floor(((tenure.year * 12 + tenure.month) * periodsAYear[frequency]) / 12));
@@ -46,7 +46,7 @@ const figuredOf = ({ categoryId, subCategoryId, targetAmount, initialDepositAmou
     frequency,
   }) satisfies Figured;
 
-/** Tells what to set aside for a goal, and leads on to its account. */
+/** Calculates the contributions to a goal, and leads to opening its account. */
 export default screen(
   ({ params: { transferDTO }, dashboard }: ComponentParams<{ transferDTO: PlannedGoal }>) => {
     const { category, subCategory, product, isVisitor, calculated } = transferDTO;
@@ -63,7 +63,7 @@ export default screen(
         {},
         { deep: false },
       ),
-      /** The last calculation, until the goal is modified. */
+      /** The latest calculation. Null while the user enters or modifies the goal. */
       calculated: calculated ?? (null as Calculated | null),
       async calculate() {
         const { target, saved, tenure, frequency } = this.entered;

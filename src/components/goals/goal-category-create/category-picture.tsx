@@ -9,7 +9,7 @@ const label = nls.goal.picture;
 
 const kept = (id: string) => <StoredPicture key={id} id={id} name={label} height="6rem" />;
 
-/** The picture of a category. Whoever reviews another one sees the former beside it. */
+/** The picture of a category. If it's replaced, the review also shows the previous one. */
 export function CategoryPicture({ picture, contentId }: Pick<SentCategory, "picture" | "contentId">) {
   const id = contentId?.value;
   const earlier = useEarlier("picture", id, () => id ?? "");

@@ -19,7 +19,7 @@ import { ProductChoice } from "./product-choice";
 
 const texts = nls.goal;
 
-/** What customers can set goals for, with the product that holds these. */
+/** A category that customers can choose for their goals, with the product for these. */
 export default maintenance({
   headings: { CREATE: texts.category.createTitle, EDIT: texts.category.viewTitle, VIEW: texts.header },
   read: ({ categoryId }: { categoryId?: string }) => categoryId && (() => readCategory(categoryId)),
@@ -62,7 +62,7 @@ export default maintenance({
   ),
   endpoint: ({ categoryId }) => [oneCategory, { categoryId }],
   fields: (category) => {
-    // One that has expired may still get another name.
+    // An existing category may have expired, and can still be renamed.
     const earliest = category.categoryId ? undefined : getDate();
     return (
       <FormSection>

@@ -5,7 +5,7 @@ import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import { fetchCategoryList } from "../goal-categories";
 import { nls } from "./texts";
 
-/** What customers can set goals for. */
+/** The categories that customers can choose for their goals. */
 export default searchScreen({
   heading: nls.header,
   initialValues: () => ({ categoryCode: "", categoryName: "" }),

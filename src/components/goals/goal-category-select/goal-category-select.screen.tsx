@@ -16,15 +16,17 @@ import { fetchCategories, fetchCategory, fetchProducts } from "../model";
 import { nls } from "./texts";
 
 interface Params {
-  /** The user wants to know what to set aside before deciding. */
+  /** True if the user wants to calculate the contributions before deciding. */
   calculateGoal?: boolean;
-  /** Opened on a page that everybody sees. */
+  /** True if this is on a public page. */
   loginRequired?: boolean;
-  /** The parts of a category to choose from, with what else was read. */
+  /** The subcategories to choose from, with the data that has already been read. */
   parts?: { whole: GoalCategory; list: GoalSubCategory[]; offer: Awaited<ReturnType<typeof fetchOffer>> };
 }
 
-/** Pictures and the calculator need a session, also of somebody who hasn't signed in. */
+/**
+ * Opens a session for users who aren't logged in, since the pictures and the calculator need one. Returns false if the user is logged in.
+ */
 async function beginAsVisitor(): Promise<boolean> {
   if (await signedInUser()) return false;
   await openVisitorSession();
@@ -37,13 +39,13 @@ async function fetchOffer(atLogin = false) {
   return { isVisitor, categories, products };
 }
 
-/** The parts of a category that can still be chosen. */
+/** Reads the subcategories that haven't expired. */
 async function partsOf({ categoryId }: GoalCategory): Promise<GoalSubCategory[]> {
   const { subCategories } = await fetchCategory(categoryId);
   return subCategories?.filter(({ expiryDate }) => dayOf(expiryDate) >= getDate("ISO_DATE")) ?? [];
 }
 
-/** The first step to a goal: what it's for. */
+/** The first step to a goal: its category. */
 export default screen(
   ({ params, dashboard }: ComponentParams<Params>) =>
     viewModel({

@@ -12,13 +12,13 @@ import { nls } from "./texts";
 
 const texts = nls.goals;
 
-/** "1 Year 2 Months 3 Days", without the parts that are nothing. */
+/** Returns the time until a date, e.g. "1 Year 2 Months 3 Days". Parts that are zero are left out. */
 function timeText(date: string): string {
   const { year, month, day } = timeLeft(getDate(), date);
   return joinedUnits([year && plural(texts.years, year), month && plural(texts.months, month), day && plural(texts.days, day)]);
 }
 
-/** One goal with what is reached of it. */
+/** A goal with its progress or, if it's closed, its final amount. */
 export function GoalDataCard({ goal, onOpen }: { goal: WholeGoal; onOpen: () => void }) {
   const { goalName, status, targetAmount, currentAmount, tenure, closingDate, finalAmount } = goal;
   const isClosed = status === "CLOSED";

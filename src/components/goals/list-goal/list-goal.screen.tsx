@@ -15,7 +15,7 @@ interface Params {
   isActive?: string;
 }
 
-/** The customer's goals, and the ways to new ones. */
+/** The customer's goals, with links for creating new ones. */
 export const listGoal = (areClosed?: true) =>
   screen(
     ({ params }: ComponentParams<Params>) => {

@@ -12,7 +12,7 @@ import { nls } from "./texts";
 
 const { summary, category } = creation.goal.account;
 
-/** What a goal is, and how much of it is there. */
+/** The details of a goal, and how much has been saved. */
 export const GoalOverview = ({ goal }: { goal: WholeGoal }) => (
   <PageSection heading={goal.goalName} aside={<Portrait name={goal.goalName} picture={pictureOf(goal)} size="lg" />}>
     <Rows

@@ -17,12 +17,12 @@ import { Withdraw } from "./withdraw";
 
 const texts = nls.manageGoal;
 
-/** What each part of the screen needs. */
+/** The properties of each part of the screen. */
 export interface PartProps {
   goal: WholeGoal;
-  /** As it was before the last change. */
+  /** The goal before the last change. */
   before?: WholeGoal;
-  /** Makes a call, says that it was done, and reads the goal anew. */
+  /** Waits for a request, reads the goal again, and shows that the request was successful. */
   run: (call: Promise<unknown>, done: string) => Promise<void>;
 }
 
@@ -37,13 +37,13 @@ const parts: Record<Part, { show: ComponentType<PartProps>; isFor?: (goal: Whole
   transactions: { show: GoalTransactions },
 };
 
-/** Of a closed goal there is only something to read. */
+/** Returns the parts that are offered for a goal. If it's closed, there are only its transactions. */
 const partsFor = (goal: WholeGoal): Part[] =>
   goal.status === "CLOSED" ? ["transactions"] : (Object.keys(parts) as Part[]).filter((part) => parts[part].isFor?.(goal) ?? true);
 
 interface Params {
   id: string;
-  /** Of which list it is. */
+  /** The status of the goals in the list from which this one was opened. */
   status?: WholeGoal["status"];
 }
 
@@ -54,17 +54,17 @@ export default screen(
       goal: reading(() => fetchGoal(id, status)),
       part: null as Part | null,
       before: undefined as WholeGoal | undefined,
-      /** A part begins anew after its change. */
+      /** The number of changes so far. After each one, the part is created again, so that its form is empty. */
       changes: 0,
       async run(call: Promise<unknown>, done: string) {
         const { part, goal } = this;
         const before = goal.value;
-        await call.finally(() => unlessLate(goal.read)); // it may have changed elsewhere
+        await call.finally(() => unlessLate(goal.read)); // also after a failure, since the goal may have changed elsewhere
         this.before = before;
-        // What is being entered in another part stays.
+        // If the user has opened another part in the meantime, their entries there are kept.
         if (part === this.part) {
           this.changes++;
-          if (goal.busy) goal.value = undefined; // the former amounts would look as if nothing had happened
+          if (goal.busy) goal.value = undefined; // the previous amounts would look as if nothing had changed
         }
         showMessages(null, [done], "SUCCESS");
       },

@@ -12,7 +12,7 @@ import { payoutRows } from "../payout-rows";
 import type { PartProps } from "./manage-goal.screen";
 import { nls } from "./texts";
 
-/** Where the goal's money goes in the end. */
+/** The account to which the goal's money will be paid, and a form to change it. */
 export const GoalPayout = observer(({ goal, run }: PartProps) => {
   const [payout] = useState(() => newPayout(goal.payoutDetails));
   return (

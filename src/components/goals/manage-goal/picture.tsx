@@ -15,7 +15,9 @@ import { fetchCategories, updateGoal, type WholeGoal } from "../model";
 import type { PartProps } from "./manage-goal.screen";
 import { nls } from "./texts";
 
-/** Deletes a picture that a goal no longer has, unless it is a category's: a goal without its own shows that. */
+/**
+ * Deletes a picture that a goal no longer has, unless it belongs to a category. Goals without a picture of their own show their category's.
+ */
 async function dropOwnPicture(contentId: string): Promise<void> {
   const categories = await fetchCategories({ status: "" }, { showMessage: false });
   if (!categories.some((category) => category.contentId?.value === contentId)) await dropContent(contentId);
@@ -27,7 +29,7 @@ async function replacePicture({ id, contentId: former }: WholeGoal, picture: Fil
   if (former && former.value !== value && isCompleted(answer)) void unlessFailed(() => dropOwnPicture(former.value));
 }
 
-/** Another picture for the goal. */
+/** Replaces the goal's picture. */
 export const GoalPicture = observer(({ goal, run }: PartProps) => {
   const [entered] = useState(() => observable({ picture: null as File | null }, {}, { deep: false }));
   const save = () => run(replacePicture(goal, entered.picture!), nls.manageGoal.updated);

@@ -13,7 +13,7 @@ import { nls } from "./texts";
 
 const texts = nls.manageGoal;
 
-/** What feeds a goal by itself: there is one, which can be stopped, or none yet. */
+/** The standing instruction of a goal, which can be stopped, or a form to start one. */
 export const Standing = observer(({ goal: { id, payinDetails, targetAmount, tenure }, before, run }: PartProps) => {
   const [standing] = useState(() => newStanding(before?.payinDetails?.frequency));
   if (payinDetails)

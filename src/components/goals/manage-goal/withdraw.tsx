@@ -23,7 +23,7 @@ const texts = nls.withdrawGoal;
 
 type Taken = Pick<WholeGoal, "currentAmount" | "productMin" | "productMax">;
 
-/** What is wrong with taking out a part of a goal, if anything. */
+/** Returns what is wrong with the amount of a partial withdrawal, or false. */
 function wrongPart({ currentAmount: { amount: there, currency }, productMin: min, productMax: max }: Taken, amount: number) {
   if ((min != null && amount < min) || (max != null && amount > max))
     return format(texts.minMaxAmount, {
@@ -33,7 +33,7 @@ function wrongPart({ currentAmount: { amount: there, currency }, productMin: min
   return compare(amount, there, currency) >= 0 && texts.largeAmount;
 }
 
-/** Takes money out of a goal: a part where its product allows that, or everything, which ends it. */
+/** Withdraws money from a goal: a part, if the product allows that, or everything, which closes the goal. */
 export const Withdraw = observer(({ goal, run }: PartProps) => {
   const { id, goalName, currentAmount, isPartialRedeemAllowed } = goal;
   const { currency } = currentAmount;

@@ -18,7 +18,7 @@ import { nls } from "./texts";
 
 const texts = nls.maturityDetails;
 
-/** Says where a goal's money goes in the end: `<Component name="maturity-details" rootModel={entered.payout} />`. */
+/** Fields for the account to which a goal's money will be paid: `<Component name="maturity-details" rootModel={entered.payout} />`. */
 export default childScreen((payout: EnteredPayout) => (
   <>
     <SelectField
@@ -44,7 +44,7 @@ export default childScreen((payout: EnteredPayout) => (
   </>
 ));
 
-/** An account at another bank: its number twice, since nobody here can check it. */
+/** Fields for an account at another bank. Its number is entered twice, since this bank can't check it. */
 const OtherBank = observer(({ payout }: { payout: EnteredPayout }) => {
   const networks = useReading(fetchDomesticNetworks);
   return (

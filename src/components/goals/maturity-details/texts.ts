@@ -17,7 +17,7 @@ export const nls = bundle("goal-maturity-details", {
     lookUpBankCode: "Look up Bank Code",
     invalidBankCode: "Please enter a valid Bank Code",
     accountNumber: "Account Number",
-    /** As it is read. */
+    /** The labels in a review. */
     summary: {
       how: "Transfer",
       toAccount: "Account",
