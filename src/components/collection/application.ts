@@ -92,10 +92,7 @@ export function collectionApplication(currency: string, saved: Partial<Collectio
         throw error;
       }
     },
-    /**
-     * Looks up the letter of credit and the bank that were entered. If one is wrong or can't be checked, returns false, and the user sees
-     * the reason.
-     */
+    /** Looks up the letter of credit and the bank that were entered. Returns false if one is wrong, and shows the reason. */
     async verify() {
       const { lcRefNo } = collection;
       const wrong = this.linked && lcRefNo && (await this.checkLetter(lcRefNo));

@@ -13,7 +13,7 @@ export const facilityOptions = (facilities: readonly Facility[]): Option[] =>
 export const typeOptions = (types: readonly FacilityType[] | undefined): Option[] | undefined =>
   types?.map(({ facilityTypeCode, facilityTypeDescription }) => ({ value: facilityTypeCode, label: facilityTypeDescription }));
 
-/** Returns the names of facility types for a code that is only shown, also while they are still loading. */
+/** Returns the facility types as labels for a code that is only shown. The code isn't shown while they are loading. */
 export const typeWords = ({ value, busy }: Pick<Reading<readonly FacilityType[]>, "value" | "busy">): readonly Option[] | undefined =>
   labelsFrom({ value: typeOptions(value), busy });
 

@@ -20,7 +20,7 @@ interface Params {
   of?: Debtor;
 }
 
-/** The request. An existing debtor has an ID. A request to delete one contains nothing else. */
+/** The request. An existing debtor has an ID. A request to delete one contains only that. */
 interface Request extends DebtorFields {
   id?: string;
 }

@@ -111,7 +111,7 @@ const newLabels: Record<string, string> = {
   [instructions.labels.chargesFromBeneficiary]: instructions.labels.chargesFromBeneficiary,
 };
 
-/** Labels for rows that an amendment removes, if the label above only fits a new value. */
+/** Labels for values that an amendment removes without a new one, if the usual label only fits a new value. */
 const gone: Record<string, string> = {
   [shipment.labels.latestShipmentDate]: shipment.labels.previousShipmentDate,
   [shipment.labels.shipmentPeriod]: shipment.labels.previousShipmentPeriod,

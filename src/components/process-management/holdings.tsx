@@ -36,7 +36,7 @@ interface Texts {
   debt?: { outstanding: string; tooMuch: string; frequency: string; frequencies: Readonly<Record<string, string>> };
 }
 
-/** A share, in per cent, has to be between these two numbers. */
+/** A share, in per cent, has to be greater than `min` and less than `max`. */
 const bounds = { min: 0, max: 101 };
 
 /** Creates a segment that lists what a company owns or owes, each with its value and the company's share in it. */

@@ -136,7 +136,7 @@ export const decideOnInvoice = (
       unknownText: nls.inDoubt[status],
       async findOutcome() {
         const { invoiceStatus } = await fetchInvoice(invoice.invoiceRefNo, role);
-        // The bank returns "Accepted", not "ACCEPTED"
+        // The bank returns "Accepted", not "ACCEPTED".
         return invoiceStatus.toUpperCase() === status ? { status: { result: "SUCCESSFUL" } } : undefined;
       },
     },

@@ -82,7 +82,7 @@ test("a program with a pending change is listed once, and a closed one can only 
   await back();
   await pick("Supplier");
   await press("Garment Retailers");
-  // Outstanding are 189,000 + 250,000 + 96,000 + 100,000 + 150,000.
+  // Outstanding: 189,000 + 250,000 + 96,000 + 100,000 + 150,000.
   const row = (await within(await screen.findByRole("table", { name: "Counterparties" })).findByText("Northern Retail Ltd")).closest("tr")!;
   expect(within(row).getByText("5")).toBeVisible();
   expect(row).toHaveTextContent("7,85,000.00");

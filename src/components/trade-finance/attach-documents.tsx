@@ -58,7 +58,7 @@ export const AttachmentsTable = ({ label = instructions.labels.documentTable, ro
 
 interface Sent {
   file: File;
-  /** Why the upload failed. Empty until then. */
+  /** Why the upload failed. Empty if it hasn't. */
   problem: string;
 }
 

@@ -41,7 +41,7 @@ export const takenFrom = (saved: Stated) =>
   observable(
     {
       from: "NEW",
-      /** The ID of the chosen beneficiary. Null once the user has replaced it by typing in another one: none has to be chosen then. */
+      /** The ID of the chosen beneficiary. Null once the user has replaced it by typing in another one. No choice is required then. */
       id: "" as string | null,
       /**
        * The details that were filled in with the beneficiary, from the company's saved ones or from the record with which the form was
@@ -94,7 +94,7 @@ export const BeneficiaryFields = observer((props: Props) => {
     if (given.id && given.filledIn) fillIn(given.filledIn);
     given.id = "";
   };
-  // If the user changes both the name and the address, they mean another beneficiary, so the bank's code is cleared, too.
+  // If the user changes both the name and the address, they mean another beneficiary, so the previous one's bank is cleared, too.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the bindings are new objects each time, but always refer to the same fields
   useEffect(
     () =>

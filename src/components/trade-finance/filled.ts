@@ -20,7 +20,7 @@ const entries: Partial<Record<string, object>> = {
   billingDrafts: { draftName: "", draweeBankId: "", otherInformation: null },
 };
 
-/** Returns the goods. If the product only supports one kind of goods, the bank may return it only with the shipment. */
+/** Returns the goods. If the product only supports one kind of goods, the bank may return that one only with the shipment. */
 function goodsOf({ goods = [], shipmentDetails: { goodsCode: code = "", description = "" } = {} }: Goods): TradeGoods[] {
   return goods.length || !(code || description) ? goods : [{ ...newGoods(), code, description }];
 }

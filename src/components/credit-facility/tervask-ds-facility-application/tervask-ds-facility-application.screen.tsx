@@ -33,7 +33,7 @@ import { nls as facilityTexts } from "../facility-details/texts";
 import { nls as overview } from "../facility-overview/texts";
 import { completeRequests, FacilityRequests, isLarger, OwnWords, requestRows, within } from "../request-fields";
 
-/** The initial values for everything that the user can enter. */
+/** The initial values for everything that the user may leave empty. */
 const nothingMore = () => ({
   facilityDetailsList: [],
   amendment: { tenure: { years: null, months: null }, purpose: "", instructions: "" },

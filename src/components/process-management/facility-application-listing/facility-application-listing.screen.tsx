@@ -20,7 +20,7 @@ const statuses: CreditProcessStatus[] = ["DRAFT", "IN_PROGRESS", "SUBMITTED"];
 
 const noFilter = (): Filter => ({ module: "", statuses: [] });
 
-/** Lists a company's applications about its facilities: drafts, and others by their status. */
+/** Lists a company's applications for facilities by status, starting with drafts. */
 export default screen(
   ({ dashboard }: ComponentParams) => {
     const descriptions = observable.map<string, string>();
@@ -35,8 +35,7 @@ export default screen(
     return viewModel({
       status: "DRAFT" as CreditProcessStatus,
       /**
-       * Descriptions of submitted applications, by their reference. Lists only contain the descriptions of drafts, so these are read
-       * afterwards.
+       * The descriptions of submitted applications, by their reference. They are read after the list, which only contains those of drafts.
        */
       descriptions,
       applications: reading(fetchFacilityApplications, describe),

@@ -48,7 +48,7 @@ export const holdDraft = (refId: string): Promise<Baseline | undefined> =>
 
 /**
  * Saves a draft and returns its number, if that can be found out. If another user has changed, submitted or deleted the draft in the
- * meantime, it's saved as a new one, so that nobody's entries are lost.
+ * meantime, it's saved as a new one, so that no entries are lost.
  */
 export async function postDraftData(draft: Draft, held?: Baseline): Promise<string | undefined> {
   const post = async (saved: Draft, showMessage = true): Promise<string | undefined> => {

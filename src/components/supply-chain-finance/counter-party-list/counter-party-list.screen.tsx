@@ -16,7 +16,7 @@ import { fetchAllCounterparties } from "../model";
 import { PartyHeader } from "../party-header";
 import { nls } from "./texts";
 
-/** Each value is the relation of the user's own company: it finds its anchors by `C`, as it is their counterparty. */
+/** The relation of the user's own company to the listed parties: `C` finds its anchors, as it is their counterparty. */
 const filters = [
   { value: "", label: nls.filters.all },
   { value: "C", label: nls.filters.anchor },

@@ -14,7 +14,7 @@ export interface Raised extends ChosenInvoice {
   programName?: string;
 }
 
-/** The criteria of this search, without values. Some of those in other searches aren't sent. */
+/** The criteria that this search sends, without values. It omits some that other searches send. */
 const { invoiceRefNo: _, currency: __, invoiceDueDateFrom: ___, invoiceDueDateTo: ____, role: _____, ...criteria } = noCriteria;
 
 const ownRaised = async () => ({ ...criteria, buyerId: (await fetchOwnParty()).id.value, invoiceStatus: "RAISED" });
