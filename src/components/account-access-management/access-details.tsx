@@ -8,7 +8,7 @@ import { headingOf, TransactionTabs } from "./transaction-tabs";
 
 const { fieldname: labels, common } = nls;
 
-/** The access to read: how many accounts of each type, and the transactions of each. */
+/** Shows the access without letting the user change it: the number of accounts by type, and the allowed transactions of each account. */
 export function AccessDetails({ setUp }: { setUp: SetUp }) {
   const [tab, setTab] = useState<AccessAccountType>("CSA");
   return (

@@ -17,7 +17,7 @@ import { MappingModules } from "./mapping-modules";
 import { aboutSubject, accessEntriesOf, fetchSetUp, inOrder, type SetUp } from "./set-up";
 
 interface Params extends AccessSubject {
-  /** Access that is set up already is shown before it is changed. */
+  /** True if existing access is being edited. Otherwise, it's only shown. */
   isEdited?: boolean;
   /** The entries of a request that was sent back. */
   wanted?: readonly AccessEntry[];
@@ -32,7 +32,7 @@ const viewModelOf = ({ params: { isEdited = false, wanted, ...subject }, dashboa
     isEdited,
     tab: "CSA" as AccessAccountType,
     visited: observable.set<AccessAccountType>(wanted ? typesOf(subject) : ["CSA"]),
-    /** Once their transactions are mapped, the accounts stay as they were chosen. */
+    /** True once the user has continued to the transactions. The accounts can't be changed any more then. */
     isMapped: false,
 
     opened() {
@@ -86,7 +86,7 @@ const viewModelOf = ({ params: { isEdited = false, wanted, ...subject }, dashboa
       const data = { ...subject, [accessListOf(subject)]: accessEntriesOf(setUp) };
       return dashboard.loadComponent(review, { data, isNew, baseline, onConflict: this.beginAnew });
     },
-    /** Somebody else has changed it meanwhile. */
+    /** Starts again with the current access after another user has changed it. */
     beginAnew() {
       beginElsewhere();
       again = undefined;
@@ -99,7 +99,7 @@ const viewModelOf = ({ params: { isEdited = false, wanted, ...subject }, dashboa
 
 export type AccessExclusion = ReturnType<typeof viewModelOf>;
 
-/** The access of a party or a user as it is kept, or the way to set it up. */
+/** The access of a party or a user, or the form in which it's set up or edited. */
 export const accessExclusion = screen(viewModelOf, (vm) => (
   <Loaded reading={vm.setUp}>
     {(setUp) =>

@@ -10,7 +10,10 @@ import { levelName } from "./levels";
 import { fetchMappings } from "./mappings";
 import { AccessSummary } from "./summary";
 
-/** The party whose access an administrator keeps or, `forUsers`, whose users' access. */
+/**
+ * Creates the screen on which an administrator chooses the party whose access to accounts is managed or, with `forUsers`, the party whose
+ * users' access is.
+ */
 export const accessManagement = (forUsers: boolean) =>
   screen(
     ({ dashboard }: ComponentParams) =>
@@ -20,7 +23,7 @@ export const accessManagement = (forUsers: boolean) =>
 
         opened() {
           dashboard.headerName = levelName({ partyId: "", userId: forUsers ? "any" : undefined });
-          this.chosen(this.party); // also what has been mapped meanwhile
+          this.chosen(this.party); // the mappings may have changed on another screen
         },
         chosen(party: Party | null) {
           if (!party) this.mappings.clear();

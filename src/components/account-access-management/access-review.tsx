@@ -14,7 +14,7 @@ import { levelName } from "./levels";
 import { aboutSubject, accountChanges, fetchSetUp } from "./set-up";
 
 interface Params extends ConflictCheck {
-  /** Whose access it is, with its entries as they are sent. */
+  /** The party or user whose access it is, with the entries that are sent. */
   data: Partial<AccessSubject> & Partial<Record<string, unknown>>;
   isNew?: boolean;
   mode?: "approval";
@@ -37,7 +37,7 @@ const viewModelOf = ({ params: { data, isNew }, dashboard }: ComponentParams<Par
   };
 };
 
-/** The access that somebody wants to be kept, read from what is sent: maker and approver see the same. */
+/** The requested access. It's read from what is sent, so that maker and approver see the same. */
 export const accessReview = screen(viewModelOf, ({ setUp, send }) => (
   <Loaded reading={setUp}>
     {({ wanted, present }) => (

@@ -22,7 +22,7 @@ test.each<
   ["Auto takes an account away with its last transaction", true, [named(payroll, ...taskIds)], taskIds, []],
   ["Manual gives none", false, [], [], []],
   ["Manual gives what is named", false, [named(payroll, "CHEQUE", "TRANSFER")], [], ["CHEQUE", "TRANSFER"]],
-])("%s, and is written as it is read", (_, accessStatus, accountExclusionDTOs, ofOperations, ofPayroll) => {
+])("%s, and the entry is sent as it was read", (_, accessStatus, accountExclusionDTOs, ofOperations, ofPayroll) => {
   const entry: AccessEntry = { accountType: "CSA", accessStatus, accountExclusionDTOs: [...accountExclusionDTOs, named(closed, "DRAFT")] };
   const accounts = [operations, payroll].map((accountNumber) => ({ accountNumber, taskIds }));
   const allowed = accounts.map((account) => allowedTasks(entry, account));
@@ -40,7 +40,7 @@ test.each<
   expect(written).toEqual({ accountType: "CSA", accessStatus, accountExclusionDTOs: [...inOrder, named(closed, "DRAFT")] });
 });
 
-test("what an account's users lack stays theirs to lack while it isn't offered", () => {
+test("a transaction that was excluded stays excluded while it isn't offered", () => {
   const entry: AccessEntry = { accountType: "CSA", accessStatus: true, accountExclusionDTOs: [named(operations, "DRAFT", "CHEQUE")] };
   const [cheque, ...offered] = taskIds;
   const allowed = new Set(allowedTasks(entry, { accountNumber: operations, taskIds: offered }));
@@ -48,7 +48,7 @@ test("what an account's users lack stays theirs to lack while it isn't offered",
   expect(written.accountExclusionDTOs).toEqual([named(operations, "DRAFT", cheque!)]);
 });
 
-test("an exclusion without transactions takes nothing away, and gives nothing", () => {
+test("an exclusion without transactions has no effect", () => {
   const account = { accountNumber: operations, taskIds };
   const entry = { accountType: "CSA" as const, accountExclusionDTOs: [named(operations)] };
   expect(allowedTasks({ ...entry, accessStatus: true }, account)).toEqual(taskIds);

@@ -5,7 +5,7 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { agree, back, enter, open, openNewestRequest, openTab, pick, press, rowOf, tick } from "@/test/open";
 
-test("a user loses an account and one transaction of another, once the approver has seen whose they are", async () => {
+test("if an account and a transaction are removed from a user's access, the user can't use the account after the approval", async () => {
   await open("user-access-management-base", { as: "corpadminmaker" });
   await press("maker");
   await press("Map");
@@ -14,9 +14,9 @@ test("a user loses an account and one transaction of another, once the approver 
   await press("Next");
   await screen.findByRole("button", { name: "Save" });
   await back();
-  expect(await screen.findByRole("checkbox", { name: /9001/ }), "the accounts stay as they were chosen").toBeDisabled();
+  expect(await screen.findByRole("checkbox", { name: /9001/ }), "the accounts can't be changed any more").toBeDisabled();
   await press("Next");
-  await tick("Map All Transactions to All Accounts"); // which takes them away, as each account that was chosen has all
+  await tick("Map All Transactions to All Accounts"); // removes all transactions, as each chosen account has all of them
   await press("Save");
   expect(await screen.findByText(/before clicking on save/)).toBeVisible();
   await tick("Map All Transactions to All Accounts");
@@ -25,9 +25,9 @@ test("a user loses an account and one transaction of another, once the approver 
   await userEvent.click(screen.getAllByRole("button", { name: "Details of Payments" })[0]!);
   await tick("International Transfer");
   await press("Save");
-  await screen.findByRole("button", { name: "Confirm" }); // the form has shown the name, too
+  await screen.findByRole("button", { name: "Confirm" }); // the form also shows the name, so the review has to be there first
   expect(screen.getByText("Meera Iyer")).toBeVisible();
-  expect(await screen.findAllByText("xxxxxxxx9001"), "as its approver reads it").not.toHaveLength(0);
+  expect(await screen.findAllByText("xxxxxxxx9001"), "the account numbers look the same as for the approver").not.toHaveLength(0);
   await press("Confirm");
   await screen.findByText("Pending for Approval");
 
@@ -49,7 +49,7 @@ test("a user loses an account and one transaction of another, once the approver 
   ]);
 });
 
-test("a company's first access says for each type and each account what is allowed", async () => {
+test("a company's first access contains the choice for each type of account, and the transactions allowed on each account", async () => {
   grants.splice(0, grants.length, ...grants.filter(({ partyId }) => partyId !== "000922"));
   await open("access-management-base", { as: "adminapprover" });
   await enter("Customer ID", "000922");
@@ -81,7 +81,7 @@ test("a company's first access says for each type and each account what is allow
   expect(bank.sent("POST parties/000922/preferences/accountAccess")).toEqual([{ partyAccountAccessDTOs }]);
 });
 
-test("a company without preferences gets them first", async () => {
+test("a company without preferences has to get them first", async () => {
   await open("access-management-base", { as: "adminmaker" });
   await enter("Customer ID", "000933");
   await press("Fetch");
@@ -90,7 +90,7 @@ test("a company without preferences gets them first", async () => {
   expect(screen.getByText("Malwa Cotton Mills")).toBeVisible();
 });
 
-test("whoever would give a user accounts before his company has any is led to the company's", async () => {
+test("if a company has no access to accounts yet, an administrator who opens a user's access is led to the company's", async () => {
   grants.splice(0, grants.length, ...grants.filter(({ partyId }) => partyId !== "000922"));
   await open("user-access-summary", { as: "adminmaker", params: { partyId: "000922", userId: "buyer" } });
   expect(await screen.findByText("Account Access not maintained for the Party")).toBeVisible();
@@ -99,7 +99,7 @@ test("whoever would give a user accounts before his company has any is led to th
   expect(screen.queryByText("buyer")).toBeNull();
 });
 
-test("a company's administrator sees the own company with those linked to it, and can take access away", async () => {
+test("a company's administrator sees the access of the company and of those linked to it, and can delete it", async () => {
   bank.fail("GET me/party");
   await open("access-management-base", { as: "corpadmin" });
   await press("Try again");
@@ -115,7 +115,7 @@ test("a company's administrator sees the own company with those linked to it, an
   expect(await screen.findByText("No accounts mapped for the party")).toBeVisible();
 });
 
-test("a linked company's accounts are opened to the company, and then to one of its users", async () => {
+test("accounts of a linked company can be mapped to the company, and then to one of its users", async () => {
   const tabs = ["Current & Savings", "Term Deposit", "Loans"];
   const mapAll = async (withPolicy: boolean) => {
     for (const tab of tabs) {
@@ -149,7 +149,7 @@ test("a linked company's accounts are opened to the company, and then to one of 
   for (const tab of tabs) await openTab(tab);
   await press("Next");
   expect(await screen.findByText("Account Transaction not set for all modules!")).toBeVisible();
-  expect(screen.getByRole("tab", { name: tabs[0] })).toHaveAttribute("aria-selected", "true"); // where the first choice is missing
+  expect(screen.getByRole("tab", { name: tabs[0] })).toHaveAttribute("aria-selected", "true"); // the first tab without a choice
   await mapAll(true);
   await press("Confirm");
   await screen.findByText("Account-Transaction Mapping saved successfully.");
@@ -160,7 +160,7 @@ test("a linked company's accounts are opened to the company, and then to one of 
   expect(await screen.findByRole("option", { name: /9111/ })).toBeVisible();
 });
 
-test("accounts of other kinds stay as the bank lists them until some are chosen, and are left without a question", async () => {
+test("accounts of optional types are in the bank's order, and the user can leave without a question after choosing some", async () => {
   grants.splice(0);
   const dashboard = await open("access-management-base", { as: "adminapprover" });
   await act(() => dashboard.loadNamed("party-access-exclusion", { partyId: "000900" }));
@@ -173,7 +173,7 @@ test("accounts of other kinds stay as the bank lists them until some are chosen,
   expect(await screen.findByRole("textbox", { name: "Customer ID" })).toBeVisible();
 });
 
-test("deposits are mapped by their whole numbers, and whoever gives the set-up up is led to that of users", async () => {
+test("deposits are shown with their full numbers, and cancelling leads to the access of users", async () => {
   const dashboard = await open("access-management-base", { as: "adminmaker" });
   await act(() => dashboard.loadNamed("party-access-exclusion", { partyId: "000900", isEdited: true }));
   await press("Next");

@@ -17,7 +17,7 @@ export const columns: readonly Column<MappedAccount>[] = [
   },
 ];
 
-/** Only current and savings accounts are told by their masked numbers where transactions are mapped. */
+/** When transactions are mapped, only current and savings accounts have masked numbers. All others use these columns. */
 export const columnsInFull = columns.map((column) =>
   column.key === "accountNumber" ? { ...column, value: ({ accountNumber }: MappedAccount) => accountNumber.value } : column,
 );

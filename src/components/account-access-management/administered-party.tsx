@@ -9,7 +9,9 @@ import { PartyInput } from "@/framework/elements/api/people/party-input";
 import { fetchOwnParty, type Party } from "@/records/parties";
 import { nls as generic } from "@/resources/nls/generic";
 
-/** The party that an administrator works on: the bank's staff find any, a company's administrator has the own one. */
+/**
+ * The party whose access is managed. The bank's staff can search for any party, while a company's administrator always has the own company.
+ */
 export const AdministeredParty = observer((party: BindingProps<Party | null>) => {
   const isOwn = configuration.userSegment === "CORPADMIN";
   const own = useReading(
@@ -24,7 +26,7 @@ export const AdministeredParty = observer((party: BindingProps<Party | null>) =>
   );
 });
 
-/** Back from what was shown of a party: the bank's staff choose another one first. */
+/** A button that leads back. The bank's staff can then choose another party, while a company's administrator leaves the screen. */
 export const BackToParties = ({ onChange }: Pick<BindingProps<Party | null>, "onChange">) => {
   const dashboard = useDashboard();
   const leave = () => (configuration.userSegment === "CORPADMIN" ? dashboard.hideDetails() : onChange(null));

@@ -2,7 +2,7 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
 import type { AccessSubject } from "@/records/account-access";
 
-/** What was sent back is edited as it was asked for. */
+/** Opens the form with the entries of a request that was sent back. */
 const again = async (dashboard: DashboardContext, data: Partial<AccessSubject> & Partial<Record<string, unknown>>) => {
   const [{ levelOf }, { accessListOf }, { accessSubjectOf }] = await Promise.all([
     import("./levels"),

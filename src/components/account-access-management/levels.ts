@@ -10,9 +10,9 @@ interface Level {
     | "review-user-access-management"
     | "review-linked-party-access-management"
     | "review-linked-user-access-management";
-  /** Asked before the access is taken away. */
+  /** The question before the access is deleted. */
   removal: string;
-  /** Said where nothing is set up yet, and where that of the party has to come first. */
+  /** The text if there is no access yet. `noParent` is the text if the party has to get access first. */
   none: string;
   noParent?: string;
 }
@@ -53,9 +53,12 @@ export const levelOf = (subject: Partial<AccessSubject>): Level => levels[access
 export const levelName = ({ userId }: AccessSubject): string =>
   format(nls.pageTitle.accessManagement, { user: userId ? nls.navLabels.UserLevel_title : nls.navLabels.PartyLevel_title });
 
-/** Types without which no access is set up the first time. Over a linked party's accounts there is no other. */
+/**
+ * Types of accounts that must be decided on when access is set up for the first time. For the accounts of a linked party, there are no
+ * other types.
+ */
 export const needed: readonly AccessAccountType[] = ["CSA", "TRD", "LON"];
-/** In the order of the tabs. */
+/** All types, in the order of the tabs. Requests have their own orders. */
 const types: readonly AccessAccountType[] = [...needed, "LER", "VER", "VRA"];
 const inBodies: readonly AccessAccountType[] = ["CSA", "LON", "TRD", "LER", "VER", "VRA"];
 const inQueries: readonly AccessAccountType[] = ["CSA", "TRD", "LON", "VER", "VRA", "LER"];

@@ -19,7 +19,7 @@ import { aboutSubject, type SetUp } from "./set-up";
 
 const { headers, common, messages } = nls;
 
-/** Which accounts of each type are reached. What may be done on them is the next step. */
+/** The first step: the accounts of each type that can be accessed. The next step is about the transactions. */
 export const MappingModules = observer(({ vm, setUp }: { vm: AccessExclusion; setUp: SetUp }) => {
   const access = setUp.types.find(({ type }) => type === vm.tab)!;
   const accountType = nls.navLabels[access.type];

@@ -6,14 +6,14 @@ import { nls } from "./access-management.texts";
 import { levelOf, queryTypesOf } from "./levels";
 import { accessTo, type TypeAccess } from "./set-up";
 
-/** How far the accounts of one party are mapped for somebody. */
+/** The access of a party or user to the accounts of one party. */
 export interface AccountMapping {
   subject: AccessSubject;
-  /** The linked party whose accounts they are. */
+  /** The linked party that owns the accounts. Missing if they are the party's own. */
   related?: { linkedPartyId: string; linkedPartyName: string };
-  /** Why there is no mapping yet. */
+  /** The reason why there is no mapping yet. */
   notice?: string;
-  /** Whether anything can be mapped now. */
+  /** True if accounts can be mapped now. */
   isOpen: boolean;
   isNew: boolean;
   types?: readonly TypeAccess[];
@@ -21,7 +21,7 @@ export interface AccountMapping {
 
 const { info } = nls;
 
-/** What has to be done before anything can be mapped. */
+/** Returns what has to be done before accounts can be mapped. Undefined if nothing has to be done. */
 async function obstacleTo({ partyId, userId, relatedPartyId }: AccessSubject): Promise<string | undefined> {
   if (userId)
     return (await readAccessLevel({ partyId, relatedPartyId })) ? undefined : levelOf({ partyId, userId, relatedPartyId }).noParent;
@@ -44,7 +44,7 @@ async function fetchMapping(subject: AccessSubject, related?: AccountMapping["re
   };
 }
 
-/** The mapping of a party's own accounts, or of one user's, and then those of each linked party's accounts. */
+/** Reads the access of a party or user: first to the party's own accounts, then to those of each linked party. */
 export async function fetchMappings(subject: AccessSubject): Promise<readonly AccountMapping[]> {
   const relations = await fetchPartyRelations(subject.partyId);
   return Promise.all([

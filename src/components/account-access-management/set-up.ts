@@ -32,12 +32,12 @@ export interface MappedAccount extends Omit<ListedAccount, "tasks"> {
 /** The access to the accounts of one type. */
 export interface TypeAccess {
   type: AccessAccountType;
-  /** Whether accounts opened later are reached, too. Null until it is said. */
+  /** True if accounts that are opened later are included, too. Null until this has been decided. */
   auto: boolean | null;
   accounts: readonly MappedAccount[];
-  /** The accounts that are reached. */
+  /** The accounts that can be accessed. */
   chosen: readonly MappedAccount[];
-  /** What the bank has kept so far. */
+  /** The entry that is stored at the bank. */
   kept?: AccessEntry;
 }
 
@@ -46,7 +46,7 @@ export interface SetUp {
   names: Names;
   isNew: boolean;
   types: readonly TypeAccess[];
-  /** What the bank has kept so far. */
+  /** The access as it was read, to find out if another user has changed it since. */
   began: Baseline;
 }
 
@@ -65,7 +65,7 @@ const byText =
 const byCurrency = byText(({ currencyCode }: MappedAccount) => currencyCode);
 const byNumber = byText(({ accountNumber }: MappedAccount) => accountNumber.value);
 
-/** First the chosen accounts, each time the active ones before the others. */
+/** Sorts the accounts: the chosen ones come first and, in each of the two groups, the active ones. */
 export function inOrder(accounts: readonly MappedAccount[], chosen: readonly MappedAccount[]): MappedAccount[] {
   const isActive = ({ accountStatus }: MappedAccount) => accountStatus === "ACTIVE";
   const others = accounts.filter((account) => !chosen.includes(account)).toSorted(byCurrency);
@@ -93,7 +93,8 @@ function typeAccess(type: AccessAccountType, listed: readonly ListedAccount[], e
   const first = ofType.filter(({ accountNumber }, at) => ofType.findIndex((one) => one.accountNumber.value === accountNumber.value) === at);
   const accounts = first.map((account) => mapped(account, entry));
   const chosen = accounts.filter(({ ticks }) => ticks.get().size);
-  // Where nothing is chosen yet, most lists stay as the bank has them. Those that everybody has are sorted the first time.
+  // If no account is chosen yet, most lists keep the bank's order. Those of the `needed` types are sorted when access is set up for the
+  // first time.
   const isSorted = chosen.length > 0 || (!entry && needed.includes(type));
   return observable(
     { type, auto: entry?.accessStatus ?? null, accounts: isSorted ? inOrder(accounts, chosen) : accounts, chosen, kept: entry },
@@ -105,7 +106,7 @@ function typeAccess(type: AccessAccountType, listed: readonly ListedAccount[], e
 export const accessTo = (subject: AccessSubject, listed: readonly ListedAccount[], entries?: readonly AccessEntry[]): TypeAccess[] =>
   typesOf(subject).map((type) => typeAccess(type, listed, entries));
 
-/** The access that is kept or, with entries, that somebody wants to be kept. */
+/** Reads the stored access or, with `entries`, the access that they request. */
 export async function fetchSetUp(subject: AccessSubject, entries?: readonly AccessEntry[]): Promise<SetUp> {
   const { partyId, userId, relatedPartyId } = subject;
   const nameOf = (id: string) => unlessFailed(async () => (await fetchParty(id)).personalDetails.fullName, id);
@@ -125,7 +126,7 @@ export async function fetchSetUp(subject: AccessSubject, entries?: readonly Acce
   };
 }
 
-/** What the bank has to keep for it. */
+/** Converts the access to the entries that are sent. */
 export const accessEntriesOf = ({ subject, types }: SetUp): AccessEntry[] =>
   bodyTypesOf(subject).map((wanted) => {
     const { type, auto, accounts, chosen, kept } = types.find(({ type }) => type === wanted)!;
@@ -137,7 +138,10 @@ export const accessEntriesOf = ({ subject, types }: SetUp): AccessEntry[] =>
     );
   });
 
-/** What each account may no longer be used for, and for what from now on. Of one that comes or goes wholly, how much that is. */
+/**
+ * Returns the allowed transactions of each account, before and after the change. If an account gains or loses all of them, only their
+ * number is given.
+ */
 export const accountChanges = (present: SetUp, wanted: SetUp): Difference[] =>
   wanted.types.flatMap(({ type, accounts }) =>
     accounts.map((account) => {

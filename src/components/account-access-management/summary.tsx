@@ -12,10 +12,10 @@ import type { AccountMapping } from "./mappings";
 
 const { fieldname: labels, headers, common } = nls;
 
-/** The types that matter at a glance. */
+/** The types of accounts that the summary shows. */
 const types: Partial<Record<AccessAccountType, string>> = { CSA: nls.navLabels.CSA, TRD: labels.tdMapping, LON: nls.navLabels.LON };
 
-/** How far the accounts of a party and of those linked to it are mapped, with the way to each mapping. */
+/** How many accounts a party or user can access, for the party and for each linked party, with buttons to change this. */
 export function AccessSummary({ mappings }: { mappings: readonly AccountMapping[] }) {
   const dashboard = useDashboard();
   const wayTo = (subject: AccessSubject, label: string) => (
@@ -23,7 +23,7 @@ export function AccessSummary({ mappings }: { mappings: readonly AccountMapping[
       {label}
     </Button>
   );
-  /** A user reaches no account before the party does. */
+  /** A user can't access any account before the party can, so this button leads to the party's access. */
   const wayToParty = ({ userId, ...party }: AccessSubject) => wayTo(party, levelName(party));
   return mappings.map(({ subject, related, notice, isOpen, isNew, types: access }) => (
     <PageSection

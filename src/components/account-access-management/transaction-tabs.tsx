@@ -17,7 +17,7 @@ interface Props {
 export const headingOf = ({ relatedPartyId }: AccessSubject): string =>
   relatedPartyId ? nls.fieldname.linkedTransMapping : nls.fieldname.transMapping;
 
-/** The transactions that are allowed on each account, by type. */
+/** The transactions that are allowed on each account, by type of account. */
 export const TransactionTabs = observer(({ setUp: { subject, types }, tab, editable }: Props) => (
   <NavBar label={nls.headers.transTabs} options={types.map(({ type: id }) => ({ id, label: nls.navLabels[id] }))} {...tab}>
     {(current) => {

@@ -17,7 +17,7 @@ const accountTransactionsMapping = ({ rootModel: access, dashboard }: ComponentP
   },
 });
 
-/** What may be done on the accounts that were chosen before. */
+/** The transactions that are allowed on the chosen accounts. */
 export default screen(
   accountTransactionsMapping,
   ({ access }, dashboard) => (

@@ -20,7 +20,7 @@ const userAccessSummary = ({ params }: ComponentParams<{ partyId: string; userId
     mappings: reading(async () => ({ user: await fetchUser(params.userId), mappings: await fetchMappings(params) })),
   });
 
-/** Which of the accounts that a party reaches one of its users reaches, too. */
+/** The accounts of a party that one of its users can access. */
 export default screen(
   userAccessSummary,
   (vm) => (
