@@ -5,7 +5,10 @@ import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
 import { back, beside, choose, enter, open, pick, press, type } from "@/test/open";
 
-/** Asks a bank, the first or another, for the customer's accounts, and gives what it sends back. */
+/**
+ * Requests access to the customer's accounts at another bank, by its position in the list. Returns the parameters with which that bank
+ * sends the customer back.
+ */
 async function agree(at = 0): Promise<object> {
   const left = vi
     .spyOn(location, "assign")
@@ -17,7 +20,7 @@ async function agree(at = 0): Promise<object> {
   return Object.fromEntries(new URL(String(left.mock.calls[0]![0])).searchParams);
 }
 
-/** Links the first account of another bank, and opens the payment from it. */
+/** Links the first account at another bank, and opens the form for transfers from it. */
 async function payFromLinked(bankAt?: number): Promise<void> {
   const params = await agree(bankAt);
   cleanup();
@@ -29,9 +32,11 @@ async function payFromLinked(bankAt?: number): Promise<void> {
   await open("account-aggregation-payment");
 }
 
-test("an account at another bank is registered and linked, and pays into one of the own accounts", async () => {
+test("an account at another bank can be linked, and pay into one of the customer's own accounts", async () => {
   await payFromLinked();
-  await waitFor(() => expect(screen.getByRole("combobox", { name: "Transfer From" }), "there is no other").toHaveValue("xxxxxxx4121"));
+  await waitFor(() =>
+    expect(screen.getByRole("combobox", { name: "Transfer From" }), "the only linked account is selected").toHaveValue("xxxxxxx4121"),
+  );
   await choose("Select Account", "4122");
   await enter("Amount", "500");
   await press("Transfer");
@@ -42,14 +47,14 @@ test("an account at another bank is registered and linked, and pays into one of 
   ]);
 });
 
-test("an account at another bank also pays somebody else, by the network that is suggested", async () => {
+test("an account at another bank can also pay another person, by the suggested network", async () => {
   await payFromLinked();
   await choose("Transfer From", "4121");
   await pick("Another Account");
   await type("Account Number", "330055667788");
   await type("Confirm Account Number", "330055667788");
   await choose("Account Type", "Savings");
-  expect(screen.queryByRole("combobox", { name: "Pay Via" }), "which nobody can say before the bank is known").toBeNull();
+  expect(screen.queryByRole("combobox", { name: "Pay Via" }), "the networks aren't known before the payee's bank").toBeNull();
   await enter("IFSC Code", "NRTH0000101");
   await press("Verify");
   await enter("Amount", "750");
@@ -67,7 +72,7 @@ test("an account at another bank also pays somebody else, by the network that is
   expect(sent).not.toHaveProperty("toAccount");
 });
 
-test("money leaves an account at another bank in that account's currency", async () => {
+test("a transfer from an account at another bank is in that account's currency", async () => {
   await payFromLinked(1);
   await choose("Transfer From", "4121"); // in dollars
   await choose("Select Account", "4122"); // in rupees
@@ -78,7 +83,7 @@ test("money leaves an account at another bank in that account's currency", async
   expect(bank.sent("POST externalBankAccounts/88001004121/transfers")).toMatchObject([{ amount: { amount: 20, currency: "USD" } }]);
 });
 
-test("an answer that the customer didn't ask for registers nothing", async () => {
+test("a bank isn't registered if its response doesn't match the customer's request", async () => {
   const params = await agree();
   cleanup();
   await open("aggregate-register-accounts", { params: { ...params, state: "another" } });
@@ -86,7 +91,7 @@ test("an answer that the customer didn't ask for registers nothing", async () =>
   expect(bank.sent("POST accesstokens")).toEqual([]);
 });
 
-test("a registration that didn't come through is tried again", async () => {
+test("a registration that failed can be repeated", async () => {
   const params = await agree();
   cleanup();
   bank.fail("POST accesstokens", 503);
@@ -95,7 +100,7 @@ test("a registration that didn't come through is tried again", async () => {
   expect(await screen.findByText("Your External Bank accounts has been registered successfully.")).toBeVisible();
 });
 
-test("another bank that is down takes no other accounts away", async () => {
+test("if another bank can't be reached, the other accounts are still shown", async () => {
   const params = await agree();
   cleanup();
   await open("aggregate-register-accounts", { params });
@@ -107,18 +112,18 @@ test("another bank that is down takes no other accounts away", async () => {
   expect(screen.getByRole("button", { name: "Try again" })).toBeVisible();
 });
 
-test("the summary turns to the accounts of a type and back, and the keyboard goes on from its heading", async () => {
+test("when the user opens a type of account in the summary or goes back, the heading gets the focus", async () => {
   await open("external-financial-summary");
   await press(/^Term Deposits/);
   expect(screen.getByRole("heading", { name: "Term Deposits" })).toHaveFocus();
-  await back(); // the first is the page's
+  await back(); // the button of the summary, not of the page
   expect(screen.getByRole("heading", { name: "Accounts" })).toHaveFocus();
 });
 
 test.each([
   ["retail", 1],
   ["viewer", 0],
-])("the page of other banks offers %s a transfer if he may make one", async (as, ways) => {
+])("the page for other banks offers a transfer only if the user may make one: %s", async (as, ways) => {
   await open("link-account-payment", { as });
   expect(screen.queryAllByRole("button", { name: /Transfer Money/ })).toHaveLength(ways);
 });

@@ -2,7 +2,10 @@ import { registerBank, requestAuthorization } from "./model";
 
 const key = "externalBankRequest";
 
-/** Leaves for the other bank. What it sends back must belong to this request, so its mark stays in this tab. */
+/**
+ * Opens the other bank's page, where the customer agrees. This tab keeps the `state` of the request, to check that the bank's response
+ * belongs to it.
+ */
 export async function authorize(bankCode: string): Promise<void> {
   const { authorizationUrl, state } = await requestAuthorization(bankCode);
   const target = new URL(authorizationUrl, location.origin);
@@ -11,7 +14,7 @@ export async function authorize(bankCode: string): Promise<void> {
   location.assign(target);
 }
 
-/** Registers the bank that the customer comes back from, and names it; nothing where the answer isn't that of the request. */
+/** Registers the bank that has sent the customer back, and returns its code. Undefined if its response doesn't belong to the request. */
 export async function completeAuthorization(code: string, state: string): Promise<string | undefined> {
   const begun: { state: string; bankCode: string } | null = JSON.parse(sessionStorage.getItem(key) ?? "null");
   if (state !== begun?.state) return undefined;

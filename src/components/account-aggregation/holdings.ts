@@ -3,11 +3,11 @@ import { linkedLists } from "@/records/external-accounts";
 
 /** An account at this bank or another. */
 export interface AnyHolding extends Holding {
-  /** None at this bank. */
+  /** The name of the other bank. Missing for accounts at this one. */
   bankName?: string;
 }
 
-/** All that the customer has and owes, here and at the other banks. */
+/** Reads everything that the customer has and owes, at this bank and at others. */
 export async function fetchAggregatedHoldings(localCurrency: string) {
   const own = ownLists();
   const others = await linkedLists(undefined, own);

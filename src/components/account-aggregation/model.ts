@@ -5,7 +5,10 @@ import type { ExternalAccount, ExternalBank } from "@/records/external-accounts"
 
 export const fetchExternalBanks = (): Promise<ExternalBank[]> => fetchList("externalBankDTOs", { url: "externalBanks" });
 
-/** Begins the way to the other bank, where the customer signs in and agrees. */
+/**
+ * Starts the request for access to the customer's accounts at another bank. The response contains the address at which the customer logs in
+ * there and agrees.
+ */
 export const requestAuthorization = (bankCode: string): Promise<{ authorizationUrl: string; state: string }> =>
   baseService.add({ url: "accesstokens/authorizations", repeatable: true, body: { bankCode } });
 
@@ -17,7 +20,7 @@ export const unregisterBank = (bankCode: string): Promise<Answer> => baseService
 export const linkAccount = ({ bankCode, id }: ExternalAccount, linked: boolean): Promise<Answer> =>
   baseService.patch({ url: "externalBankAccounts/{accNo}", body: { bankCode, linked } }, { accNo: id.value });
 
-/** Somebody's account, or another one of the customer's, that is reached by its number and its bank's code. */
+/** A payee's account, identified by its number and bank code. It can also belong to the customer. */
 export interface AnotherAccount {
   accountNumber: string;
   accountType: "CSA" | "TRD" | "LON";
@@ -25,12 +28,12 @@ export interface AnotherAccount {
 }
 
 export interface Transfer {
-  /** Of the bank that pays. */
+  /** The bank from which the money is transferred. */
   bankCode: string;
-  /** One of the customer's accounts here. */
+  /** The customer's account at this bank that gets the money. Missing if another account gets it. */
   toAccount?: string;
   beneficiary?: AnotherAccount;
-  /** By which another account is paid. */
+  /** The payment network by which another account is paid. */
   network?: string;
   amount: Amount;
   purpose: string;

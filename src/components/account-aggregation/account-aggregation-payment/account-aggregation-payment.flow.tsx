@@ -26,7 +26,7 @@ const recipients = [
   { value: "another", label: nls.anotherAccount },
 ] as const;
 
-/** Pays from an account at another bank. */
+/** Transfers money from an account at another bank. */
 export default flow({
   transactionName: nls.header.transferMoney,
   banner: format(nls.reviewHeaderMsg, { txnName: nls.txnName }),

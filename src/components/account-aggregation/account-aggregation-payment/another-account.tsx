@@ -23,7 +23,7 @@ interface Entered extends Omit<AnotherAccount, "accountType"> {
   network: string;
 }
 
-/** Whose account it is, its bank can't check: the number is typed twice. */
+/** The fields for a payee's account. The bank can't check who owns it, so its number has to be entered twice. */
 export const AnotherAccountFields = observer(({ payment }: { payment: Entered }) => (
   <>
     <TwiceField
@@ -49,7 +49,10 @@ export const AnotherAccountFields = observer(({ payment }: { payment: Entered })
   </>
 ));
 
-/** What the networks between banks say to the payment. The one that is suggested is chosen, unless the customer wants another that takes it. */
+/**
+ * The choice of a payment network among those that accept the payment. The suggested one is selected, unless the customer has chosen
+ * another that accepts it, too.
+ */
 export const PayVia = observer(({ payment }: { payment: Entered }) => {
   const [networks] = useState(() =>
     reading(fetchNetworks, (offers) => {

@@ -31,7 +31,7 @@ const accountsList = () => ({
   },
 });
 
-/** The other banks whose accounts can be shown here. */
+/** The other banks from which accounts can be shown here, with actions to register them. */
 export default screen(
   accountsList,
   (vm, dashboard) => (

@@ -13,7 +13,7 @@ import { bankTypeOf, registerAccounts } from "./view-model";
 const { labels } = nls;
 const { confirm } = confirmTexts;
 
-/** The customer's accounts at another bank: each can be shown among the own ones or left out. */
+/** The customer's accounts at another bank. Those that are linked are shown together with the customer's own accounts. */
 const opened = screen(
   registerAccounts,
   (vm, dashboard) => (

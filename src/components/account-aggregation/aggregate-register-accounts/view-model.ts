@@ -8,9 +8,9 @@ import { nls } from "./texts";
 export const bankTypeOf = ({ type }: ExternalAccount): string => nls.labels[type];
 
 interface Params {
-  /** A bank that is registered already. */
+  /** A bank that is already registered. */
   bankCode?: string;
-  /** What another bank has sent back. */
+  /** Sent by the other bank, which adds it to the address when the customer returns from there. */
   code?: string;
   state?: string;
 }
@@ -20,13 +20,13 @@ export const registerAccounts = ({ params }: ComponentParams<Params>) => {
   const vm = viewModel({
     bankCode: params.bankCode,
     justRegistered: false,
-    /** Nothing where what came back isn't the answer to the customer's request. */
+    /** The accounts at the bank. Null if its response doesn't belong to the customer's request. */
     accounts: reading(async (): Promise<ExternalAccount[] | null> => {
       if (!vm.bankCode && code) await vm.register();
       return vm.bankCode ? await fetchExternalAccounts(vm.bankCode) : null;
     }),
 
-    /** What the other bank has sent back serves once. */
+    /** Registers the bank. What it has sent can only be used once. */
     async register() {
       this.bankCode = await completeAuthorization(code, state);
       this.justRegistered = !!this.bankCode;

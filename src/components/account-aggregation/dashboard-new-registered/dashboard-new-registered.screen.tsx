@@ -5,7 +5,7 @@ import { nls } from "./texts";
 
 const { labels } = nls;
 
-/** Welcomes a customer who hasn't linked an account at another bank yet. */
+/** A welcome for customers who haven't linked an account at another bank yet. */
 export default screen(
   () => ({}),
   () => (

@@ -10,7 +10,7 @@ const widgets = [
   "link-customer-account",
 ];
 
-/** All that the module of this name has, where the bank has designed no layout for it. */
+/** Shows all widgets for accounts at other banks. Used if the bank hasn't designed a dashboard for them. */
 const linkAccountDashboard = () => ({});
 
 export default screen(
