@@ -7,7 +7,7 @@ import { nls } from "./texts";
 
 const { cardDetails: labels } = nls;
 
-/** Leads to the loan's page. */
+/** The key facts of a loan, on a card that opens its page. */
 export function LoanCard({ loan }: { loan: Loan }) {
   const dashboard = useDashboard();
   const rate = rateText(loan.interestRate);

@@ -7,7 +7,7 @@ import { expect, test, vi } from "vitest";
 import { bank, tell } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, openTab, press, rowOf } from "@/test/open";
 
-test("a part of a loan is paid back from an account, and never more than is owed", async () => {
+test("a part of a loan can be repaid from an account, but not more than is owed", async () => {
   await open("loan-repayment");
   await choose("Loan Account Number", "4152");
   await choose("Transfer From", "4121");
@@ -23,7 +23,7 @@ test("a part of a loan is paid back from an account, and never more than is owed
   expect(await screen.findByRole("combobox", { name: "Loan Account" })).toHaveValue("xxxxxxxx4152");
 });
 
-test("a maker pays from an account in rupees, and the approver reads what is owed, also once that is less", async () => {
+test("a loan in rupees can only be repaid from an account in rupees, and the approver sees what was owed, even after the repayment", async () => {
   await open("loan-repayment", { as: "maker" });
   await choose("Loan Account Number", "9051");
   await userEvent.click(screen.getByRole("combobox", { name: "Transfer From" }));
@@ -48,7 +48,7 @@ test("a maker pays from an account in rupees, and the approver reads what is owe
   expect(await beside("Outstanding Balance")).toBe(owed);
 });
 
-test("an agricultural loan has its balance told as any other, though below zero, and is repaid though no more is known of it", async () => {
+test("the negative balance of an agricultural loan is shown without a sign, and the loan can be repaid even if its details can't be read", async () => {
   tell<{ accounts: { availableBalance: { amount: number } }[] }>("GET agriloan/getloans", ({ accounts }) => ({
     accounts: accounts.map(({ availableBalance: { amount, ...balance }, ...rest }) => ({
       ...rest,
@@ -65,7 +65,7 @@ test("an agricultural loan has its balance told as any other, though below zero,
   expect(await screen.findByRole("button", { name: "Proceed" })).toBeVisible();
 });
 
-test("a loan in dollars is paid back in dollars, from an account in dollars", async () => {
+test("a loan in dollars is repaid in dollars, from an account in dollars", async () => {
   openAccount(loan(parties.company, "100350009777", "Export Loan", 0, 12, 9, { currencyCode: "USD" }), [-5_000, "Disbursement"]);
   await open("loan-repayment", { as: "maker" });
   await choose("Loan Account Number", "9777");
@@ -75,7 +75,7 @@ test("a loan in dollars is paid back in dollars, from an account in dollars", as
   expect(await screen.findByText("$ 1,000.00")).toBeVisible();
 });
 
-test("a loan tells what is overdue", async () => {
+test("a loan's page shows what is overdue", async () => {
   const installmentArrears = { amount: 13_500, currency: "INR" };
   tell("GET accounts/loan/100150004152", ({ loanAccountDetails }: { loanAccountDetails: object }) => ({
     loanAccountDetails: { ...loanAccountDetails, installmentArrears },
@@ -84,7 +84,7 @@ test("a loan tells what is overdue", async () => {
   expect(await beside("Installment Arrears")).toBe("₹ 13,500.00");
 });
 
-test("a loan that was paid back is closed, and nothing more is paid on it", async () => {
+test("a loan that was fully repaid is closed, and can't be repaid again", async () => {
   const dashboard = await open("loan-details", { params: { id: { value: "100150004152", displayValue: "" } } });
   const owed = await beside("Outstanding Amount");
   await press("Repayment");
@@ -106,20 +106,20 @@ test("a loan that was paid back is closed, and nothing more is paid on it", asyn
   expect(await rowOf(/Repayment/)).toBeVisible();
 });
 
-test("widgets tell what was lent and at which rate, which the list leaves out", async () => {
+test("widgets show a loan's amount and interest rate, which the list doesn't contain", async () => {
   const dashboard = await open("loan-listing");
   expect(await screen.findByRole("button", { name: /Home Loan.*4151.*@ 8.6%/ })).toBeVisible();
   await dashboard.loadComponent("loan-analysis");
   expect(await screen.findByRole("progressbar", { name: /4151/ })).toBeVisible();
 });
 
-test("a loan whose own record can't be read is told with what is owed", async () => {
+test("if the details of a loan can't be read, the analysis still shows what is owed", async () => {
   bank.fail("GET accounts/loan/100150004151", 404);
   await open("loan-analysis");
   expect((await screen.findByText(/4151/)).parentElement).toHaveTextContent(/4151₹ [\d,.]+ \/ -$/);
 });
 
-test("what is repaid beside the instalments is none of them", async () => {
+test("a repayment that isn't part of the schedule doesn't count as an instalment", async () => {
   const dashboard = await open("loan-schedule");
   const [count, interest] = [await beside("Installments Paid"), await beside("Interest Paid")];
   await dashboard.loadComponent("loan-repayment");
@@ -133,7 +133,7 @@ test("what is repaid beside the instalments is none of them", async () => {
   expect([await beside("Installments Paid"), await beside("Interest Paid")]).toEqual([count, interest]);
 });
 
-test("the schedule shows what was paid and what is to come, and narrows down to a period", async () => {
+test("the schedule shows paid and future instalments, and can be limited to a period", async () => {
   await open("loan-schedule");
   expect(Number(await beside("Installments Paid"))).toBeGreaterThan(10);
   await enter("From Date", "01 Jan 2038");
@@ -141,7 +141,7 @@ test("the schedule shows what was paid and what is to come, and narrows down to 
   expect(rows[1]).toHaveTextContent(/203[89]/);
 });
 
-test("a household learns what it may borrow", async () => {
+test("the eligibility calculator shows how much a household can repay, and names the page", async () => {
   await open("loan-calculations");
   await enter("Your Average Monthly Income", "100000");
   await enter("Your Average Monthly Expenses", "40000");
@@ -153,7 +153,9 @@ test("a household learns what it may borrow", async () => {
   expect(await screen.findByRole("textbox", { name: "Loan Amount" })).toBeVisible();
   cleanup();
   await open("loan-calculations");
-  expect(await screen.findByRole("heading", { level: 1 }), "also once both are there").toHaveTextContent("Eligibility Calculator");
+  expect(await screen.findByRole("heading", { level: 1 }), "even after both calculators were loaded").toHaveTextContent(
+    "Eligibility Calculator",
+  );
 });
 
 test("F1 opens the help about the calculators while they are shown", async () => {

@@ -24,7 +24,7 @@ const loanCalculations = ({ dashboard, params }: ComponentParams<{ defaultTab?: 
     },
   });
 
-/** Each calculator names the page. */
+/** The page gets its heading from the calculator that is shown. */
 export default screen(loanCalculations, (vm) => (
   <NavBar label={nls.navBarDescription} options={menuOptions} {...field(vm, "menuSelection")}>
     <Component

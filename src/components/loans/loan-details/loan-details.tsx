@@ -12,18 +12,18 @@ import { nls as owed } from "../loan-repayment/texts";
 import { nls } from "./texts";
 
 interface Rules<Known extends Loan> {
-  /** The list of loans below "accounts/", or several lists. */
+  /** The address of the list of loans below `accounts/`, or of several lists. */
   list: string | readonly string[];
   read: (loan: Loan) => Promise<Known>;
-  /** The screen that pays back a loan of this kind, or that loan. */
+  /** The screen for repaying a loan of this type. It can also depend on the loan. */
   repayment: string | ((loan: Known) => string);
-  /** The screen with the statement of a loan of this kind. */
+  /** The screen with the statement of a loan of this type. */
   statement: string;
-  /** The bank keeps a schedule of it. */
+  /** True if the bank has a repayment schedule and a list of disbursements for these loans. */
   inquiries?: boolean;
 }
 
-/** Of a customer's loans, but for those of farmers. */
+/** The rules for all loans except agricultural ones. */
 export const loanRules = {
   list: loanLists,
   read: ({ id }) => fetchLoan(id.value),
@@ -34,7 +34,7 @@ export const loanRules = {
 
 const statuses = optionsOf(nls.statuses);
 
-/** One loan with what can be done about it. */
+/** Creates the page of a loan, with its services and details. */
 export const loanDetailsScreen = <Known extends Loan>({
   list,
   read,

@@ -19,7 +19,7 @@ interface Disbursements {
 const fetchDisbursements = (accountId: string): Promise<Disbursements> =>
   baseService.fetch({ url: "accounts/loan/{accountId}/disbursements" }, { accountId });
 
-/** What the bank has paid out of a loan, and when. */
+/** The amounts of a loan that the bank has paid out, and when. */
 export default accountInquiry(
   { heading: labels.disbursementDetails, customURL: loanLists, read: ({ id }) => fetchDisbursements(id.value) },
   ({ account, answer }) => {

@@ -4,7 +4,7 @@ import { toScreen } from "@/framework/elements/api/links/offered";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
-/** The kinds of loans that can be applied for. */
+/** The types of loans that customers can apply for. */
 export default screen(
   () => ({}),
   (_, dashboard) => (

@@ -4,7 +4,7 @@ import { screen } from "@/framework/screen";
 import { fetchLoans } from "@/records/loans";
 import { nls } from "@/resources/nls/loan-analysis";
 
-/** How many loans are running. */
+/** The number of active loans. */
 const ongoing = () => ({
   count: reading(async () => (await fetchLoans("ACTIVE")).length),
 });

@@ -18,7 +18,7 @@ import { nls } from "./texts";
 
 const { loanRepayment: labels } = nls;
 
-/** A loan is paid back in its own currency, and from accounts in it: nobody is told what it costs in another. */
+/** A loan is repaid in its own currency, from an account in the same currency, as the app doesn't show the cost in another one. */
 const currencyOf = (loan?: Account | null): string => loan?.currencyCode ?? localCurrency();
 
 const owedRows = (loan: Loan): Row[] => [
@@ -33,19 +33,19 @@ const paidRows = ({ loanAccountId, casaAcctNo, amt }: LoanRepayment, { currency 
   { label: labels.amount, value: { amount: amt, currency }, main: true },
 ];
 
-/** Where the kinds of loans differ. */
+/** The differences between the types of loans. */
 interface Rules {
-  /** The list of loans below "accounts/". */
+  /** The address of the list of loans, below `accounts/`. */
   loans: string;
-  /** What is due is read, as the list doesn't tell it. */
+  /** True if the amounts due are read separately, as the list doesn't contain them. */
   details?: boolean;
   send: (repayment: LoanRepayment) => Promise<Answer>;
-  /** Shows more on the confirm screen. */
+  /** A template with further content for the confirmation. */
   template?: string;
   followUps: (sent: LoanRepayment) => FollowUps;
 }
 
-/** Pays back a part or the whole of a loan from a current or savings account. */
+/** Creates the flow that repays a loan, in full or in part, from a current or savings account. */
 export const repaymentFlow = ({ loans, details, send, template, followUps }: Rules) =>
   flow({
     transactionName: nls.header,
@@ -99,10 +99,11 @@ export const repaymentFlow = ({ loans, details, send, template, followUps }: Rul
     request: ({ loan, source, amount }): LoanRepayment => ({ loanAccountId: loan!.id, casaAcctNo: source!.id, amt: amount! }),
     async reviewData({ loanAccountId }, entered) {
       const read = () => fetchLoan(loanAccountId.value);
-      const loan = await (entered ? unlessFailed(read) : read()); // only an approver learns the currency by it
+      // The maker's form already has the currency, but an approver's review needs the loan for it
+      const loan = await (entered ? unlessFailed(read) : read());
       return { loan, currency: currencyOf(entered?.loan ?? loan) };
     },
     rows: (sent, known) => [...paidRows(sent, known), ...(known.loan ? owedRows(known.loan) : [])],
-    confirmRows: (sent, known) => paidRows(sent, known), // by then less is owed
+    confirmRows: (sent, known) => paidRows(sent, known), // without the amounts due, which are lower by then
     send,
   });

@@ -47,7 +47,7 @@ const fetchPDF = (accountId: string) => baseService.downloadFile({ url: `${url}?
 
 type Labels = typeof nls.schedule;
 
-/** The instalments of a loan, and how much of it is paid. */
+/** Creates the page with the instalments of a loan, and how much of it has been repaid. */
 export const scheduleScreen = (changed: Partial<Labels> = {}): Screen => {
   const labels = { ...nls.schedule, ...changed };
   return accountInquiry(
@@ -94,7 +94,7 @@ interface Props {
   onDownload: () => Promise<unknown>;
 }
 
-/** All instalments, or those of a period. */
+/** The instalments, either all of them or those of a period. */
 const Installments = observer(({ labels, items, islamic, onDownload }: Props) => {
   const [period] = useState(() => observable({ fromDate: "", toDate: "" }));
   const { fromDate, toDate } = period;
