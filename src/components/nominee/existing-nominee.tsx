@@ -21,7 +21,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** The nominees of the customer's other accounts, to take one over. */
+/** Lets the customer choose one of the nominees of their other accounts. */
 export const ExistingNominee = observer(({ nominees, onChoose, onClose }: Props) => (
   <Modal title={texts.select} size="xl" onClose={onClose}>
     <Loaded reading={nominees}>

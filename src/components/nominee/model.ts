@@ -16,7 +16,10 @@ export interface EditAnswer extends Answer {
 export const confirmAddNominee = (nominee: Nominee): Promise<EditAnswer> =>
   baseService.add({ url: "nominee", dedupeKey: [nominee.accountId?.value], body: emptyToNull(nominee) });
 
-/** Changes one nominee, whatever has changed among the others since all were read at this address. */
+/**
+ * Changes the nominee of an account. Unlike other changes, this is sent without `If-Match`: the address stands for all nominees, and
+ * changes to the others don't matter.
+ */
 export const confirmEditNominee = (nominee: Nominee): Promise<EditAnswer> =>
   baseService.update({ url: "nominee", body: emptyToNull(nominee), headers: { "If-Match": "" } });
 

@@ -23,18 +23,18 @@ const texts = nls.nomineeDetails;
 
 interface Props {
   nominee: Nominee;
-  /** How the two ways to a nominee are called, in the order in which they stand. */
+  /** The labels of the two ways to name a nominee, in the order in which they are shown. */
   ways?: readonly { value: "new" | "existing"; label: string }[];
-  /** Where a new nominee lives unless something else is said. */
+  /** The initial country of a new nominee's address. */
   country?: string;
-  /** The first day of birth that is taken. */
+  /** The earliest date of birth that is accepted. */
   bornSince?: string;
   bornHint?: string;
   zipRule?: (address: NomineeAddress) => string | false;
-  /** What a town is called, and what is said of a zip code. */
+  /** The label of the town. `zipHelp` returns a hint for the zip code. */
   town?: string;
   zipHelp?: (address: NomineeAddress) => string | undefined;
-  /** What else is asked about the nominee, and about the guardian. */
+  /** Further fields about the nominee. `moreOfGuardian` returns those about the guardian. */
   more?: ReactNode;
   moreOfGuardian?: (guardian: Guardian) => ReactNode;
 }
@@ -44,15 +44,15 @@ const usual = [
   { value: "existing", label: nls.nominationType.existing },
 ] as const;
 
-/** Who is to inherit an account. The fields work on the record of the screen that they stand in. */
+/** The fields for a nominee. They edit the record of the surrounding screen. */
 export const NomineeFields = observer((props: Props) => {
   const { nominee, ways = usual, country, bornSince, bornHint, zipRule, town, zipHelp, more, moreOfGuardian } = props;
-  // Whoever is named already, as where he is changed, came neither way yet.
+  // If the nominee already has a name, e.g. because an existing one is changed, neither way is selected.
   const [way, setWay] = useState<"new" | "existing" | "">(nominee.name ? "" : "new");
   const [choosing, setChoosing] = useState(false);
   const [known] = useState(() => reading(() => fetchNominees()));
   const relations = useReading(() => enumeration("nomineeRelations"));
-  // An address reads its states for itself, so another nominee's begins anew.
+  // The fields of an address load the states themselves, so they are replaced for another nominee.
   const [taken, setTaken] = useState(0);
 
   const choose = (next: "new" | "existing") => {
@@ -110,7 +110,7 @@ export const NomineeFields = observer((props: Props) => {
           nominees={known}
           onChoose={(chosen) =>
             readThen(
-              // The list doesn't say how nominee and guardian are reached.
+              // The list doesn't contain the contact details of the nominee and the guardian.
               () => unlessFailed(() => readNominee(chosen.accountId!.value)),
               (own) => {
                 replaceNominee(nominee, { ...chosen, ...own });

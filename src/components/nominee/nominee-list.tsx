@@ -19,18 +19,21 @@ export interface ListedAccount extends Account {
   nomineeRegistered?: boolean;
 }
 
-/** Accounts of one kind, and what can be done about the nominee of each. */
+/** Creates the list of accounts of one type, with an action for the nominee of each. */
 export const nomineeList = ({ read, type, module }: Kind) =>
   screen(
     ({ dashboard }: ComponentParams) =>
       viewModel({
         accounts: reading(async () => (await read()).filter(({ status }) => status !== "CLOSED")),
-        /** Somebody wants to know why a joint account's nominee isn't registered here. */
+        /** True while the customer reads why the nominee of a joint account isn't registered here. */
         explaining: false,
         opened() {
           if (configuration.userSegment !== "CORP") this.accounts.read();
         },
-        /** One holder changes the nominee by himself; several go to a branch together. */
+        /**
+         * Returns the action for an account's nominee. The holder of a single account can change the nominee here, while joint holders have
+         * to go to a branch.
+         */
         actionOf({ id, holdingPattern, nomineeRegistered }: ListedAccount): Action | false {
           const open = (name: "add-edit-nominee" | "read-nominee", iseditable: boolean) => () =>
             dashboard.loadComponent(name, {

@@ -14,11 +14,14 @@ import { nls as texts } from "./read-nominee/texts";
 import { listWith, toNominees } from "./to-nominees";
 
 interface Params extends NomineeChoice {
-  /** Of joint accounts the nominee can only be seen. */
+  /** True if the nominee can be changed. Nominees of joint accounts can only be viewed. */
   iseditable?: boolean;
 }
 
-/** The nominee of an account, who can be changed or removed. `question` is asked before that. */
+/**
+ * Creates the page for the nominee of an account, who can be changed or deleted there. `question` returns the question that is asked before
+ * the nominee is deleted.
+ */
 export const nomineeView = (question: (name: string) => string): Screen<Params> =>
   screen(
     ({ params }: ComponentParams<Params>) =>

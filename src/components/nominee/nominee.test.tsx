@@ -11,7 +11,7 @@ const actionOf = async (number: RegExp) => {
 };
 const act = async (number: RegExp, name: string) => userEvent.click(within(await actionOf(number)).getByRole("button", { name }));
 
-test("a nominee is named, changed and removed, each time from the list", async () => {
+test("a nominee can be added, changed and deleted, each time from the list of accounts", async () => {
   await open("casa-nominee-list", { as: "saver" });
   await act(/8154/, "Add");
   await pick("Existing Nominee");
@@ -34,7 +34,7 @@ test("a nominee is named, changed and removed, each time from the list", async (
   expect(await screen.findByText(/Maharashtra India/)).toBeVisible();
   await press("Proceed");
   expect(await screen.findByText("Add nominee Successful.")).toBeVisible();
-  // What isn't entered is null.
+  // Empty values are sent as null.
   expect(bank.sent("POST nominee")).toMatchObject([
     { accountModule: null, email: null, address: { country: "India", state: "Maharashtra", line2: null }, guardian: null },
   ]);
@@ -42,7 +42,7 @@ test("a nominee is named, changed and removed, each time from the list", async (
   await press("Go To Manage Nominee");
   await act(/8154/, "View/Modify/Delete");
   await press("Modify");
-  expect(await screen.findByRole("radio", { name: "New Nominee" })).not.toBeChecked(); // it would empty the fields
+  expect(await screen.findByRole("radio", { name: "New Nominee" })).not.toBeChecked(); // it would clear the fields
   await enter("Nominee Name", "Arun T Subramanian");
   await press("Review");
   await press("Proceed");
@@ -58,7 +58,7 @@ test("a nominee is named, changed and removed, each time from the list", async (
   expect(await screen.findByText("Delete Nominee Successful.")).toBeVisible();
 });
 
-test("another account's nominee brings the guardian along, who stays when something else is changed", async () => {
+test("the nominee of another account is copied with the guardian, who stays when other details are changed", async () => {
   await open("casa-nominee-list", { as: "saver" });
   await act(/8154/, "Add");
   const take = async () => {
@@ -67,7 +67,7 @@ test("another account's nominee brings the guardian along, who stays when someth
   };
   const answer = bank.hold("GET nominee/100400008151");
   await take();
-  await userEvent.keyboard("{Escape}"); // who thinks better of it isn't given that nominee
+  await userEvent.keyboard("{Escape}"); // after closing the window, the customer must not get this nominee
   answer();
   await waitFor(() => expect(pendingCalls.get()).toBe(0));
   expect(screen.getByRole("textbox", { name: "Nominee Name" })).toHaveValue("");
@@ -86,13 +86,13 @@ test("another account's nominee brings the guardian along, who stays when someth
   expect([bank.sent("POST nominee"), bank.sent("PUT nominee")]).toMatchObject([[{ guardian }], [{ guardian, minor: true }]]);
 });
 
-test("joint accounts are nominated at a branch", async () => {
+test("the nominee of a joint account has to be registered at a branch", async () => {
   await open("casa-nominee-list", { as: "saver" });
   await act(/8152/, "Know More");
   expect(await screen.findByText(/print the Nomination Form/)).toBeVisible();
 });
 
-test("the nominee of a joint account can only be seen", async () => {
+test("the nominee of a joint account can only be viewed", async () => {
   await open("td-nominee-list", { as: "saver" });
   await act(/8213/, "View");
   expect(await screen.findByText("Guardian Name")).toBeVisible();

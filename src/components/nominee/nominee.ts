@@ -23,17 +23,17 @@ const nobody = (country?: string): Omit<Nominee, "accountId" | "accountType" | "
   guardian: null,
 });
 
-/** The bank leaves out what is empty; what is sent has it all the same. */
+/** Adds empty values for what the bank omits, as they are part of the request. */
 function whole<One extends Omit<Nominee, "accountId">>(nominee: One): One {
   if (nominee.guardian) restoreEmpty(nominee.guardian, newGuardian(""));
   return restoreEmpty(nominee, nobody());
 }
 
-/** A record for the fields of a nominee, empty or with one that the bank knows. */
+/** Returns a record for the fields of a nominee, either empty or with the data of an existing one. */
 export const newNominee = (of: Partial<Nominee> = {}): Nominee =>
   observable(whole({ accountModule: "", ...nobody(), ...structuredClone(toJS(of)) }));
 
-/** Empties it, or takes over another account's nominee. Whose account it is stays. */
+/** Clears the nominee, or copies that of another account. The nominee still belongs to the same account. */
 export function replaceNominee(nominee: Nominee, by: Partial<Nominee> = {}, country?: string): void {
   const person = nobody(country);
   const common = Object.entries(structuredClone(toJS(by))).filter(([name]) => name in person);
@@ -45,9 +45,9 @@ const adultAge = 18;
 
 const isMinor = (dateOfBirth: string): boolean => dayOf(dateOfBirth) > addMonths(getDate("ISO_DATE"), -12 * adultAge);
 
-/** A minor gets a guardian, who lives in the nominee's country unless something else is said; an adult needs none. */
+/** Adds a guardian if the nominee is a minor, with the nominee's country as the initial one. Removes the guardian of an adult. */
 export function birthChanged(nominee: Nominee): void {
-  if (!nominee.dateOfBirth) return; // while a day is typed there is none
+  if (!nominee.dateOfBirth) return; // the date is empty while it's being typed
   nominee.minor = isMinor(nominee.dateOfBirth);
   if (!nominee.minor) nominee.guardian = null;
   else nominee.guardian ??= newGuardian(nominee.address.country);
@@ -62,7 +62,10 @@ const addressOf = (address: NomineeAddress, { countries }: NomineeCodes) =>
 
 const texts = nls.nomineeDetails;
 
-/** `minor` says how it is told whether a guardian is needed. */
+/**
+ * Returns the rows about a nominee and the guardian. `minor` contains the label for whether the nominee is a minor, and a heading above it,
+ * if there is one.
+ */
 export function nomineeDetails(
   nominee: Nominee,
   codes: NomineeCodes,
@@ -93,7 +96,7 @@ export function nomineeDetails(
   ];
 }
 
-/** The same under the heading of the nominee's details. */
+/** Returns the same rows, below a heading. */
 export const nomineeRows = (...about: Parameters<typeof nomineeDetails>): SectionedRows => [
   { heading: texts.heading },
   ...nomineeDetails(...about),

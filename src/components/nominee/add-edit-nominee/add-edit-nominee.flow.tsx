@@ -9,14 +9,14 @@ import { newNominee, nomineeRows } from "../nominee";
 import { listWith, toNominees } from "../to-nominees";
 
 export interface NomineeChoice {
-  /** The account that is to be inherited. */
+  /** The account that the nominee will inherit. */
   selectedAccountId?: Identifier;
   selectedAccountType?: string;
   selectedAccountModule?: string;
 }
 
 interface Params extends NomineeChoice {
-  /** There is a nominee already, who is being changed. */
+  /** True if there already is a nominee, whose details are changed. */
   iseditable?: boolean;
   nomineeDTO?: { data: Nominee };
 }
@@ -24,7 +24,7 @@ interface Params extends NomineeChoice {
 const kindOf = ({ iseditable }: { iseditable?: boolean }) => (iseditable ? "edit" : "add");
 const kind = ({ isNew }: ChangeKind) => (isNew ? "add" : "edit");
 
-/** Names who is to inherit an account, or changes it. */
+/** Adds or changes the nominee of an account: the person who will inherit it. */
 export default flow({
   heading: (params: Params) => nls.headers[kindOf(params)],
   transactionName: (_: Nominee, known) => nls.headers[kind(known)],

@@ -2,5 +2,5 @@ import { childScreen } from "@/framework/screen";
 import type { Nominee } from "@/records/nominees";
 import { NomineeFields } from "../nominee-fields";
 
-/** The fields of a nominee, for the screens that ask for one. */
+/** The fields for a nominee, which several screens contain. */
 export default childScreen((nominee: Nominee) => <NomineeFields nominee={nominee} />);
