@@ -12,7 +12,7 @@ export const userTypeOf: Record<UserSegment, UserType> = {
   ADMIN: "administrator",
 };
 
-/** A widget by its family, as a layout names it. */
+/** The name of a widget and its family, as written in a layout. */
 export interface WidgetKey {
   module: string;
   componentName: string;
@@ -23,20 +23,20 @@ export interface Offered extends WidgetKey {
   label: string;
 }
 
-/** What can be set about a widget. */
+/** A setting of a widget, with its possible values. */
 interface Input {
   name: string;
   values: Record<string, string>;
 }
 
-/** What a widget has that nobody has set up. */
+/** Returns the value of a setting that hasn't been changed. */
 export const usualOf = ({ values }: Input): string => ("default" in values ? "default" : Object.keys(values)[0]!);
 
 type Named<T> = Record<string, Record<string, T> | undefined>;
 
 const nameOf = ({ module, componentName }: WidgetKey): string | undefined => (widgets.names as Named<string>)[module]?.[componentName];
 
-/** A widget without a name here was put on the dashboard by other means. */
+/** Returns the label of a widget. One without a label wasn't added by the designer, and is shown by the name of its component. */
 export const widgetLabel = (widget: WidgetKey): string => nameOf(widget) ?? widget.componentName;
 
 export const inputOf = ({ module, componentName }: WidgetKey): Input | undefined => (inputs as Named<Input>)[module]?.[componentName];
@@ -53,7 +53,7 @@ const forStaff = list(`work-box-maker work-snapshot latest-pending-approvals my-
 const forStaffAlone = list(`configurations-home system-admin dashboard-admin-action-card admin-activities approved-activity-log
   goal-category-action-card`);
 
-/** Part of another widget, which opens it. */
+/** Widgets that are only part of another one, which opens them. */
 const parts = list("work-box-corporate");
 
 function isFor(userType: UserType, { module, componentName }: WidgetKey): boolean {
@@ -62,7 +62,7 @@ function isFor(userType: UserType, { module, componentName }: WidgetKey): boolea
   return !forStaffAlone.has(componentName) && !(userType === "retailuser" ? ofCompanies : ofPersons).has(module);
 }
 
-/** The widgets that there are for a type of user, by their names. What the present user may not see isn't among them. */
+/** Returns the widgets for a type of user, sorted by label. Those that the present user may not see are left out. */
 export const offeredTo = (userType: UserType): Offered[] =>
   allComponents()
     .filter(({ family }) => family.startsWith("widgets/"))
@@ -82,9 +82,12 @@ const wholeRows =
 const low = list(`statement-card pending-for-action pending-for-action-mail-box work-snapshot accounts-overview dd-action-card
   inactive-accounts-card loan-action-card loan-closed td-action-card td-closed service-request inactive-cc-list goal-category-action-card`);
 
-/** A line or two: beside a form or a list it would be an almost empty card. */
+/** True if a widget has only a line or two. Next to a form or a list, its card would be almost empty. */
 export const isLow = ({ componentName }: WidgetKey): boolean => low.has(componentName);
 
-/** How many twelfths of the page a widget takes at first: whole rows and halves, which go together in any order. */
+/**
+ * Returns the initial width of a widget, in twelfths of the page. Widgets take a whole row or half of one, so that they fit together in any
+ * order.
+ */
 export const widthOf = ({ componentName }: WidgetKey, size: DashboardSize): number =>
   size === "small" || wholeRows.has(componentName) ? 12 : 6;

@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What staff and customers call dashboards and what belongs to them. */
+/** Texts about dashboards that several screens use. */
 export const nls = bundle("dashboard-types", {
   title: "Dashboard Builder",
   templateName: "Template Name",

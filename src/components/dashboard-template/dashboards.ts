@@ -5,17 +5,17 @@ import type { DashboardTemplate, OwnDashboard } from "@/records/dashboards";
 import type { MappedTarget } from "@/records/mapping-targets";
 import { nls } from "./dashboard-types.texts";
 
-/** A dashboard that isn't kept yet has no id. */
+/** A dashboard. While it hasn't been saved, it has no ID. */
 export type Draft<Kept extends OwnDashboard = OwnDashboard> = Omit<Kept, "dashboardId" | "creationDate"> & { dashboardId?: string };
 
-/** The templates that staff have designed for a type of user, for modules alone if that is asked. */
+/** Reads the templates that staff have designed for a type of user: all of them, or those for modules. */
 export const fetchTemplates = (enterpriseRole: string, dashboardClass?: "MODULE"): Promise<DashboardTemplate[]> =>
   fetchOnlyList({
     url: "dashboards",
     query: { enterpriseRole, authorType: "administrator", class: dashboardClass },
   });
 
-/** The templates of one class that can be mapped to users of a type. */
+/** Reads the templates of one class that can be mapped to a type of user. */
 export const fetchMappable = (dashboardClass: string, enterpriseRole: string): Promise<DashboardTemplate[]> =>
   fetchOnlyList({ url: "dashboards", query: { class: dashboardClass, enterpriseRole } });
 
@@ -30,7 +30,10 @@ export const saveTemplate = (template: Draft<DashboardTemplate>): Promise<Answer
 
 export const deleteTemplate = (dashboardId: string): Promise<Answer> => baseService.remove(oneTemplate, { dashboardId });
 
-/** Gives a template to everybody whom it was designed for. The bank takes this as a read, which must not be answered by an earlier one. */
+/**
+ * Applies a template to everybody for whom it was designed. Although this is a GET request, it changes data, so it must always reach the
+ * bank.
+ */
 export async function applyTemplate(dashboardId: string): Promise<Answer> {
   const answer: Answer = await baseService.fetch(
     { url: "dashboards/apply/{dashboardId}", throttle: false, readOnly: false },
@@ -40,7 +43,7 @@ export async function applyTemplate(dashboardId: string): Promise<Answer> {
   return answer;
 }
 
-/** What a template was designed for, in words. */
+/** Returns a text for what a template was designed for. */
 export const purposeOf = async ({
   dashboardClass,
   dashboardClassValue: value,

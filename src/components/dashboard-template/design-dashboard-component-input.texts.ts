@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What can be set about widgets, by their family: each has one input, `type`, with these values. */
+/** The settings of widgets, by family and name. Each of these widgets has one setting, `type`, with these values. */
 export const nls = bundle("design-dashboard-component-input", {
   dashboard: {
     "dashboard-quick-links": {

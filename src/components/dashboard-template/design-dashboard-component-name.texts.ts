@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What the designer calls each widget, by its family. */
+/** The labels of the widgets in the designer, by family and name. */
 export const nls = bundle("design-dashboard-component-name", {
   names: {
     accounts: {

@@ -15,14 +15,14 @@ const entry = (componentName: string, twelfths: number, childPanel: DashboardEnt
 const inTwelfths = (list: { componentName: string; twelfths: number }[]) =>
   list.map(({ componentName, twelfths }) => `${componentName} ${twelfths}`);
 
-test("columns come apart, side by side as far as they go, and leave no gap", () => {
+test("columns in a layout become separate widgets, side by side where possible and without gaps", () => {
   const long = ["c", "d", "e", "f"].map((name) => entry(name, 12));
   const columns = [entry("", 8, [entry("a", 12), entry("b", 6)]), entry("", 4, long), entry("g", 12)];
   const design = designOf({ layout: { defaultLayout: columns } });
   expect(inTwelfths(design.large)).toEqual(["a 8", "c 4", "b 4", "d 4", "e 6", "f 6", "g 12"]);
 });
 
-test("a size that nobody has designed has the desktop's widgets, now and after the next change", () => {
+test("a screen size without a design of its own has the desktop's widgets, also after the next change", () => {
   const key = { module: "loans", componentName: "loan-closed" };
   const design: Design = { large: [place(key, "large"), place(key, "large"), place(key, "large")], medium: [], small: [] };
   const { large, medium, small } = layoutOf(design);
@@ -36,15 +36,15 @@ test("a size that nobody has designed has the desktop's widgets, now and after t
   expect([own.medium.length, own.small.length]).toEqual([2, 0]);
 });
 
-test("what is stored is written as it was: exactly the fields of the bank's record, with widths and inputs", () => {
+test("a stored layout is written with exactly the fields of the bank's record, and keeps its widths and settings", () => {
   const [written] = layoutOf(designOf({ layout: { large: [entry("unknown-widget", 5)] } })).large;
   expect(written).toEqual({ componentName: "unknown-widget", module: "loans", data: '{"type":"loan_calc"}', style: "col-l-5" });
 });
 
-/** Visitors' pages, and what only other widgets open. */
+/** Widgets on pages for visitors, and those that only other widgets open. */
 const notOffered = /widgets\/(pre-login|adminlogin|login_bkp)\/|account-aggregator|approved-log|work-box-corporate/;
 
-test("each widget that stands is offered to somebody, by a name", () => {
+test("each widget is offered to at least one type of user, with a label", () => {
   configuration.componentAccessControlEnabled = false;
   const offered = (["retailuser", "corporateuser", "administrator"] as const).flatMap(offeredTo);
   const keys = new Set(offered.map(({ module, componentName }) => `widgets/${module}/${componentName}`));

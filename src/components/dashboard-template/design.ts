@@ -5,17 +5,17 @@ import { inputOf, usualOf, type WidgetKey, widthOf } from "./catalogue";
 
 export const sizes: DashboardSize[] = ["large", "medium", "small"];
 
-/** The size of the screen that the user has before him. */
+/** Returns the size of the user's screen. */
 export const presentSize = (): DashboardSize => sizes.find((size) => device[size]) ?? "large";
 
-/** A widget in its place on one size of screen. */
+/** A widget in its place on one screen size. */
 export interface Placed extends WidgetKey {
-  /** Its inputs. */
+  /** The widget's settings. */
   data: Record<string, unknown>;
   twelfths: number;
 }
 
-/** The widgets for each size of screen. A size without any of its own has the desktop's. */
+/** The widgets for each screen size. If a size has none of its own, it has the desktop's. */
 export type Design = Record<DashboardSize, Placed[]>;
 
 const placed = ({ module = "", componentName = "", data, style }: DashboardEntry, within = 12): Placed => ({
@@ -27,7 +27,7 @@ const placed = ({ module = "", componentName = "", data, style }: DashboardEntry
 
 const widthOfAll = (widgets: { twelfths: number }[]) => widgets.reduce((sum, { twelfths }) => sum + twelfths, 0);
 
-/** Puts into one row what has room there. */
+/** Divides the parts into rows, each with as many as fit into it. */
 function inRows<Part extends { twelfths: number }>(parts: Part[]): Part[][] {
   const rows: Part[][] = [];
   for (const part of parts) {
@@ -38,12 +38,12 @@ function inRows<Part extends { twelfths: number }>(parts: Part[]): Part[][] {
   return rows;
 }
 
-/** Whether a half can stand beside the last widgets. */
+/** True if there is room for a half-width widget next to the last ones. */
 export const hasRoom = (widgets: Placed[]): boolean => widthOfAll(inRows(widgets).at(-1) ?? [{ twelfths: 12 }]) <= 6;
 
 /**
- * What a container holds is placed for itself: designs have no containers. Columns that stood beside each other become rows, and what a
- * longer one has left below fills rows of its own.
+ * Returns the widgets of a layout without their containers, which designs don't have. Columns that were side by side become rows. What
+ * remains of longer columns fills rows of its own.
  */
 function apart(entries: DashboardEntry[]): Placed[] {
   const parts = entries.map((entry) => {
@@ -62,7 +62,7 @@ function apart(entries: DashboardEntry[]): Placed[] {
 
 export const sameWidgets = (one: Placed[], other: Placed[]): boolean => JSON.stringify(one) === JSON.stringify(other);
 
-/** A stored layout, as the designer changes it. */
+/** Converts a stored layout into a design. */
 export function designOf({ layout = {} }: DashboardLayout): Design {
   const listFor = (size: DashboardSize) => apart((layout[size]?.length ? layout[size] : layout.defaultLayout) ?? []);
   const design: Design = { large: listFor("large"), medium: [], small: [] };
@@ -78,7 +78,10 @@ export function place({ module, componentName }: WidgetKey, size: DashboardSize)
   return { module, componentName, data: input ? { type: usualOf(input) } : {}, twelfths: widthOf({ module, componentName }, size) };
 }
 
-/** The desktop's widgets for a smaller screen, each as wide as it is there at first. A half without another beside it takes its whole row. */
+/**
+ * Returns the desktop's widgets for a smaller screen, with their initial widths. A half-width widget without another next to it fills its
+ * row.
+ */
 export function takenOver({ large }: Design, size: DashboardSize): Placed[] {
   const widgets = large.map((widget) => ({ ...widget, twelfths: widthOf(widget, size) }));
   let taken = 0;
@@ -89,7 +92,7 @@ export function takenOver({ large }: Design, size: DashboardSize): Placed[] {
   return widgets;
 }
 
-/** The layout as the bank keeps it. */
+/** Converts a design into a layout, as stored at the bank. */
 export function layoutOf(design: Design): Record<DashboardSize, (DashboardEntry & WidgetKey)[]> {
   const entriesOf = (size: DashboardSize) =>
     (design[size].length ? design[size] : takenOver(design, size)).map(({ componentName, module, data, twelfths }) => ({

@@ -21,7 +21,7 @@ const isSample = async () => {
   return !!accounts;
 };
 
-/** Begins a template for companies' makers with the home that they have. */
+/** Starts a template for companies' makers with their current home page. */
 async function beginTellers(): Promise<void> {
   await open("select-persona", { as: "adminmaker" });
   await enter("Template Name", "Tellers");
@@ -32,7 +32,7 @@ async function beginTellers(): Promise<void> {
   await press("Design");
 }
 
-test("a customer composes the own home, finds it at once, and goes back to the default", async () => {
+test("customers can design their own home page, see it at once, and return to the default", async () => {
   const dashboard = await open("dashboard-create");
   await screen.findByRole("list", { name: "Dashboard Design" });
   const [first, second, ...others] = placed();
@@ -71,7 +71,7 @@ test("a customer composes the own home, finds it at once, and goes back to the d
   await waitFor(() => expect(dashboard.layout?.layout?.defaultLayout).toBeDefined());
 });
 
-test("whoever has no home of his own has everybody's, and may change it", async () => {
+test("users without a home page of their own see the default one, and can change it", async () => {
   tell<{ dashboardResponse: { resolutionLevel: string } }>("GET me", ({ dashboardResponse, ...me }) =>
     dashboardResponse.resolutionLevel === "CUSTOM"
       ? { ...me, dashboardResponse }
@@ -94,21 +94,21 @@ test("whoever has no home of his own has everybody's, and may change it", async 
 test.each([
   ["placed nothing", () => tell("GET dashboards/modules", () => ({ dashboardDTO: { dashboardId: "home" } }))],
   ["no design", () => bank.fail("GET dashboards/modules", 404)],
-])("where the bank has %s, the customer changes the home that everybody begins with", async (_, lack) => {
+])("if the bank has %s, customers can change the app's default home page", async (_, lack) => {
   lack();
   await open("dashboard-create");
   await screen.findByRole("list", { name: "Dashboard Design" });
   expect(placed()).toContain("My Accounts");
 });
 
-test("a page on which the bank has placed nothing is filled", async () => {
+test("a template can start from a page without any widgets", async () => {
   tell("GET dashboards/default", () => ({ dashboardDTOs: [{ dashboardId: "10", dashboardClassValue: "maker" }] }));
   await beginTellers();
   await press("Add Savings Calculator");
   expect(placed()).toEqual(["Savings Calculator"]);
 });
 
-test("what is added has its row for itself until another one like it stands beside it", async () => {
+test("an added widget fills its row until a similar one is added next to it", async () => {
   await open("dashboard-create");
   await screen.findByRole("list", { name: "Dashboard Design" });
   for (const name of placed()) await press(`Remove ${name}`);
@@ -116,10 +116,10 @@ test("what is added has its row for itself until another one like it stands besi
   await press("Add Offers");
   expect(widths()).toEqual([12]);
   for (const name of ["My Accounts", "Statements", "Inactive Cards", "Advertisements", "Statements", "Offers"]) await press(`Add ${name}`);
-  expect(widths()).toEqual([6, 6, 6, 6, 12, 12, 12]); // a card of two lines isn't stretched to the height of a list
+  expect(widths()).toEqual([6, 6, 6, 6, 12, 12, 12]); // a card with two lines isn't placed next to a list, which would stretch it
 });
 
-test("a viewer who has composed a home still reaches what he may approve", async () => {
+test("viewers with a home page of their own can still open the requests that await their approval", async () => {
   const dashboard = await open("dashboard-create", { as: "auditor" });
   await press("Preview");
   await press("Proceed");
@@ -130,7 +130,7 @@ test("a viewer who has composed a home still reaches what he may approve", async
   await waitFor(() => expect(dashboard.layout?.layout?.large?.[0]?.componentName).toBe("pending-for-action-viewer"));
 });
 
-test("a dashboard without a widget for the desktop isn't shown for confirmation", async () => {
+test("a dashboard without widgets for the desktop can't be previewed", async () => {
   await open("dashboard-create", {
     params: { template: { dashboardName: "Empty", enterpriseRole: "retailuser", layout: { layout: {} } } },
   });
@@ -139,7 +139,7 @@ test("a dashboard without a widget for the desktop isn't shown for confirmation"
   expect(await screen.findByText("Add at least one widget to the desktop dashboard.")).toBeVisible();
 });
 
-test("a maker's template waits for an approver, who sees how it looks", async () => {
+test("creating and applying a template await approval, and the approver sees what it was designed for", async () => {
   await beginTellers();
   await press("Remove Activity Log");
   await enter("Template Description", "For those who pay");
@@ -176,7 +176,7 @@ test("a maker's template waits for an approver, who sees how it looks", async ()
   expect(await beside("Application Role Dashboard")).toContain("Maker");
 });
 
-test("what a design was to begin with goes with another module", async () => {
+test("the page that a design starts with is cleared when another module is chosen", async () => {
   await open("select-persona", { as: "adminmaker" });
   await enter("Template Name", "Savers");
   await choose("User Type", "Retail User");
@@ -190,7 +190,7 @@ test("what a design was to begin with goes with another module", async () => {
   expect(screen.queryByRole("button", { name: "Remove Loan List" })).toBeNull();
 });
 
-test("a template is mapped to those of its type, and the mapping can be taken back", async () => {
+test("a template can be mapped to users of its type, and the mapping can be deleted", async () => {
   const dashboard = await open("dashboard-mapping", { as: "adminapprover" });
   await press("Review");
   expect(await screen.findAllByText("Please select valid parameters to continue")).not.toHaveLength(0);
@@ -204,7 +204,7 @@ test("a template is mapped to those of its type, and the mapping can be taken ba
   await choose("User Type", "Corporate User");
   await choose("Template", "1002 Payments Desk");
   await choose("Mapping Type", "Segment");
-  await choose("User Type", "Retail User"); // of the segment, and of its templates
+  await choose("User Type", "Retail User"); // the type of user for both the segment and the template
   expect(await screen.findByText(/No dashboard templates available currently/)).toBeVisible();
   await choose("User Type", "Corporate User");
   await choose("Template", "1002 Payments Desk");
@@ -238,7 +238,7 @@ test.each(["retailuser", "corporateuser", "administrator"] as const)("staff see 
   const before = bank.calls.length;
   await act(() => dashboard.loadComponent("preview-dashboard-design", { own }));
   await waitFor(() => expect(document.querySelectorAll("[inert] .mantine-Skeleton-root")).toHaveLength(0), { timeout: 55_000 });
-  // Of accounts at other banks only some widgets have samples.
+  // Only some widgets have sample data for accounts at other banks.
   const addresses = new Set(bank.calls.slice(before).map(({ address }) => address));
   expect([...addresses].filter((address) => address !== "GET accesstokens")).toEqual([]);
   expect(screen.queryByText("Try again")).toBeNull();

@@ -8,13 +8,13 @@ import { nls as targets } from "@/resources/nls/mapping-target";
 const fetchMappings = (mappingType: MappingType): Promise<KeptMapping[]> =>
   fetchList("dashboardDTOs", { url: "dashboards/mappings", query: { mappingType } });
 
-/** A mapping by its number alone, as a request to delete it names it. */
+/** Finds a mapping by its ID, as a request to delete it contains nothing else. */
 export async function findMapping(mappingId: string): Promise<TemplateMapping | undefined> {
   const lists = await Promise.all((Object.keys(targets.types) as MappingType[]).map(fetchMappings));
   return lists.flat().find((mapping) => mapping.mappingId === mappingId);
 }
 
-/** The mappings of one type, each with its template's name and whom it is for in words. */
+/** Reads the mappings for one type of target, with the names of their templates and targets. */
 export async function fetchNamedMappings(mappingType: MappingType) {
   return Promise.all(
     (await fetchMappings(mappingType)).map(async ({ dashboardDetails, ...mapping }) => ({

@@ -6,7 +6,7 @@ import type { OwnDashboard } from "@/records/dashboards";
 import { firstPageOf } from "@/records/first-dashboards";
 import type { Draft } from "./dashboards";
 
-/** A page as the bank has designed it. */
+/** Reads a page that the bank has designed. It's empty if there is none. */
 export async function fetchModulePage(
   query: { class: string; value: string } | { module: string; segment: string },
 ): Promise<OwnDashboard> {
@@ -15,10 +15,10 @@ export async function fetchModulePage(
     query,
     optional: 404,
   });
-  return { dashboardId: "", dashboardName: "", layout: {}, ...page }; // nothing may be placed there
+  return { dashboardId: "", dashboardName: "", layout: {}, ...page }; // the bank may have placed nothing on the page
 }
 
-/** The user's home as it stands. One that he hasn't composed himself has no id: it becomes his own with the first change. */
+/** Reads the user's current home page. If the user hasn't designed it, it has no ID, and the first change saves it as the user's own. */
 export async function readHome({ currentRole }: DashboardContext): Promise<Draft> {
   const inForce: UserData["dashboardResponse"] = await fetchRecord("dashboardResponse", { url: "me" });
   const [home = { dashboardId: "", dashboardClass: "MODULE", dashboardClassValue: currentRole }] = inForce?.dashboardDTOs ?? [];
@@ -29,7 +29,7 @@ export async function readHome({ currentRole }: DashboardContext): Promise<Draft
   return { dashboardName: "", layout: isDesigned ? layout : firstPageOf(home.dashboardClassValue) };
 }
 
-/** The shell shows the new home from now on. */
+/** Waits for a change to the home page, and updates the page in the app. */
 const renewed = async (dashboard: DashboardContext, answer: Promise<Answer>): Promise<Answer> => {
   const done = await answer;
   await unlessLate(() => dashboard.renewHome());
@@ -38,7 +38,7 @@ const renewed = async (dashboard: DashboardContext, answer: Promise<Answer>): Pr
 
 let count = 0;
 
-/** Own dashboards have no names that anybody reads: a new one is numbered. */
+/** Saves the user's own home page. Its name isn't shown anywhere, so a new one gets a number instead. */
 export function saveHome(dashboard: DashboardContext, { dashboardId, layout, ...named }: Draft): Promise<Answer> {
   if (dashboardId) {
     const body = { ...named, layout };

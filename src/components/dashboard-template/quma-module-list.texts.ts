@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** The homes and modules that dashboards are designed for, by the group of their users. */
+/** The home pages and modules for which dashboards are designed, by group of users. */
 export const nls = bundle("quma-module-list", {
   CORPORATE: {
     approver: "Corporate Approver",

@@ -12,7 +12,10 @@ import { presentSize } from "./design";
 import styles from "./sample-page.module.css";
 import { SizeBar } from "./size-bar";
 
-/** Widgets around here read sample data. They come once that is settled, and it ends with them, whichever way the user leaves. */
+/**
+ * Makes the widgets inside it read sample data. They're shown only once this is set, and it ends when they are removed, however the user
+ * leaves the page.
+ */
 function SampleData({ children }: { children: ReactNode }) {
   const [ready, setReady] = useState(false);
   useLayoutEffect(() => {
@@ -23,7 +26,9 @@ function SampleData({ children }: { children: ReactNode }) {
   return ready && children;
 }
 
-/** The page as widgets see it: they are on a dashboard, and nothing that they do reaches the page that is really there. */
+/**
+ * Returns the dashboard for the widgets in a preview. They see that they are on a dashboard, and can't change anything on the real page.
+ */
 const ofWidgets = (dashboard: DashboardContext): DashboardContext =>
   new Proxy(dashboard, {
     get: (real, name: keyof DashboardContext) => (name === "isDashboard" ? true : real[name]),
@@ -36,11 +41,11 @@ interface Props {
   layout: DashboardLayout;
   /** The size that is shown first. */
   currentView?: DashboardSize;
-  /** The user sees his own accounts there, not samples, which he would take for his own. */
+  /** True for the user's own home page. It contains their real accounts, since samples could be mistaken for them. */
   own?: boolean;
 }
 
-/** How a dashboard looks on each size of screen. It is a picture: nothing in it can be pressed. */
+/** Shows what a dashboard looks like on each screen size. Nothing in it can be pressed. */
 export function SamplePage({ layout, own, currentView = own ? presentSize() : "large" }: Props) {
   const dashboard = useDashboard();
   const [size, setSize] = useState(currentView);

@@ -10,7 +10,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Chooses for which size of screen a dashboard is shown. */
+/** Tabs to choose the screen size for which a dashboard is shown. */
 export const SizeBar = (props: Props) => (
   <NavBar label={nls.switchView} options={sizes.map((id) => ({ id, label: nls.sizes[id] }))} {...props} />
 );

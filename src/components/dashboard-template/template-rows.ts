@@ -4,7 +4,7 @@ import type { DashboardTemplate } from "@/records/dashboards";
 import { nls } from "./dashboard-types.texts";
 import { type Draft, purposeOf } from "./dashboards";
 
-/** What a template is, and for whom. */
+/** Returns the rows that describe a template. */
 export async function templateRows(template: Draft<DashboardTemplate>): Promise<SectionedRows> {
   const [purpose, userType] = await Promise.all([
     purposeOf(template),

@@ -15,11 +15,11 @@ export const ofParty = <One extends OfParty>(records: readonly One[], party: str
 interface Props extends BindingProps<string> {
   records: readonly OfParty[];
   label: string;
-  /** The choice of all of them. */
+  /** The label of the option for all parties. */
   all: string;
 }
 
-/** Whose records are shown, where they are of several companies. */
+/** The choice of the company whose records are shown. It's hidden if all belong to the same one. */
 export function PartyChoice({ records, label, all, ...bound }: Props) {
   const names = new Map(records.map(({ partyId, partyName }) => [partyId?.value ?? "", partyName ?? partyId?.displayValue ?? ""]));
   const options = [...names].map(([value, name]) => ({ value, label: name }));

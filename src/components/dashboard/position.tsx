@@ -9,14 +9,14 @@ import { viewModel } from "@/framework/screen";
 import { type Banking, bankingOf, bankingsOf, type Holding, holdingsIn, ownLists } from "@/records/accounts";
 import { allParties, ofParty, PartyChoice } from "./party-choice";
 
-/** What a chart of positions takes over from the widget around it. */
+/** The data that a chart of positions takes from the widget around it. */
 export interface Position {
   /** The local currency. */
   currency: string;
   holdings: Reading<readonly Holding[]>;
 }
 
-/** The accounts and cards of a company and of those linked to it. */
+/** The view model for the accounts and cards of a company, and of those linked to it. */
 export const position = () => {
   const currency = localCurrency();
   return {
@@ -38,7 +38,7 @@ export const position = () => {
   };
 };
 
-/** Chooses among them by party and by kind of account. */
+/** Filters these accounts and cards by party, and by conventional or Islamic banking. */
 export const positionFilter = ({ holdings, currency }: Position) =>
   viewModel({
     currency,
@@ -65,7 +65,7 @@ interface Props {
   texts: { party: string; allParties: string; accountType: string; kinds: Record<Banking, string> };
 }
 
-/** The choices of the filter, where there is anything to choose. */
+/** The fields of the filter. They're hidden if there is nothing to choose. */
 export const PositionFilter = observer(({ filter, texts }: Props) => (
   <Group align="end" mb="md">
     <PartyChoice records={filter.holdings.value ?? []} label={texts.party} all={texts.allParties} {...field(filter, "party")} />

@@ -4,7 +4,7 @@ import { totalsOfHoldings } from "./totals";
 
 const holding = (type: HoldingType, amount: number) => ({ type, local: { amount, currency: "INR" } }) as Holding;
 
-test("what is overdrawn or owed is a liability, and the rest is what the customer is worth", () => {
+test("overdrafts and debts are liabilities, and the net worth is what remains of the assets", () => {
   const holdings = [
     holding("CSA", 1000.1),
     holding("CSA", -250.2),
@@ -12,7 +12,7 @@ test("what is overdrawn or owed is a liability, and the rest is what the custome
     holding("RD", 300.3),
     holding("LON", -4000),
     holding("CCA", -99.9),
-    holding("CCA", 20.5), // paid too much
+    holding("CCA", 20.5), // overpaid
   ];
   expect(totalsOfHoldings(holdings)).toEqual({
     totalCASAPositiveAmount: 1000.1,

@@ -2,8 +2,8 @@ import { localCurrency, sumOf } from "@/base-models/money";
 import type { Holding, HoldingType } from "@/records/accounts";
 
 /**
- * What a customer has and owes, in the local currency. What is overdrawn is below zero. If the holdings are partial, the total of a type that
- * they lack is unknown: the customer may have such accounts.
+ * Returns the totals of what a customer has and owes, in the local currency. Overdrafts are below zero. If the holdings are partial, the
+ * total of a type that they lack is unknown: the customer may have such accounts.
  */
 export function totalsOfHoldings(holdings: readonly Holding[], isPartial = false) {
   const sum = (amounts: number[]) => sumOf(amounts, localCurrency());

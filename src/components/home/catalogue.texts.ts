@@ -7,7 +7,7 @@ export const nls = bundle("product-catalogue", {
   knowMore: "Know More",
   contlog: "Continue to Login",
   none: "No products are available online right now.",
-  /** By the type's id. */
+  /** By the ID of the product type. */
   title: {
     SAVINGSH1: "Savings",
     CHECKINGH1: "Checking",
@@ -42,7 +42,7 @@ export const nls = bundle("product-catalogue", {
     AUTOLOANH3: "Drive your dream vehicle with low interest rate loans and easy EMI options.",
     PERSONALLOANH3: "Get unsecured loan to meet your current financial needs without pledging any security.",
   },
-  /** By product class and, where it has any, its type. */
+  /** By product class and, if there is one, product type. */
   productGroupsHeader: {
     CASA_SAVINGS: "Explore our Savings products",
     CASA_CHECKING: "Explore our Current Accounts products",

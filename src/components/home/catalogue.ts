@@ -29,14 +29,17 @@ export async function fetchProductGroups({
   return id.includes("IPA") ? productGroups.map((group) => ({ ...group, inPrincipleApproval: true })) : productGroups;
 }
 
-/** The bank refuses where the law of a state forbids such a product. */
+/** Checks whether a state allows a product. If its law forbids the product, the bank refuses the request. */
 export const validateState = ({ productClass, productType = "" }: ProductType, state: string): Promise<unknown> =>
   baseService.fetch(
     { url: "productClass/{productClass}/productTypes/{productType}/states/{state}/validation" },
     { productClass, productType, state },
   );
 
-/** Hands a product on to its application. That needs a session, which a visitor doesn't have yet. A loan may be for a dealer's car. */
+/**
+ * Opens the application for a product. It needs a session, so one is opened for visitors. `dealerId` is the dealer of the car that a loan
+ * is for.
+ */
 export async function openApplication(group: ProductGroup, dealerId?: string): Promise<void> {
   if (!(await signedInUser())) await baseService.add({ url: "session", repeatable: true, dataType: "text" });
   const { id, description, allowedProductClassName, maxTerm, selectedOfferId, collateralRequired, productTypeConstants } = group;

@@ -5,10 +5,10 @@ import { baseService } from "@/base-models/service-base";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import styles from "./product-picture.module.css";
 
-/** The kinds of product that have a picture. Browsers complain of one that is asked for and isn't there. */
+/** Reads the product types that have a picture. If a picture doesn't exist, requesting it would log an error in the browser. */
 const fetchPicturedKinds = (): Promise<readonly string[]> => baseService.fetchJSON({ url: "login/images", showMessage: false });
 
-/** The picture of a kind of product, such as "SAVINGS", behind the page. */
+/** The picture of a product type, e.g. `SAVINGS`, in the background of the page. */
 export const ProductPicture = observer(({ of }: { of: string }) => {
   const pictures = useReading(fetchPicturedKinds);
   if (!pictures.value?.includes(of)) return null;

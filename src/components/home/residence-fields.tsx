@@ -14,7 +14,7 @@ import { nls as origination } from "@/resources/nls/origination-generic";
 import { nls } from "@/resources/nls/state-of-residence";
 import { residence } from "./residence";
 
-/** Asks a visitor where he lives, and says what is known of a customer. */
+/** The state of residence. Visitors can choose it. If the bank knows a customer's, it's only shown. */
 export const ResidenceFields = observer(({ country }: { country: string }) => {
   const states = useReading(() => fetchStates(country));
   return (
@@ -34,7 +34,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Asks it of whoever has chosen a product before. */
+/** Asks for the state of residence after a product was chosen. */
 export const ResidenceWindow = ({ country, onChosen, onClose }: Props) => (
   <Modal title={nls.selectState} onClose={onClose}>
     <FormPage sendsNothing submit={origination.common.continue} onSubmit={onChosen} onCancel={onClose}>
@@ -45,7 +45,7 @@ export const ResidenceWindow = ({ country, onChosen, onClose }: Props) => (
 
 const goHome = () => switchPage({}, true);
 
-/** A customer lives elsewhere than he has said: there is no way on. */
+/** Tells customers that the bank has another residence for them, so that they can't continue. */
 export const WrongState = ({ onClose = goHome }: { onClose?: () => void }) => (
   <Modal title={nls.wrongState} size="sm" onClose={onClose}>
     <p>{nls.wrongStateMsg}</p>

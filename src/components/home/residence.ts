@@ -2,14 +2,17 @@ import { observable } from "mobx";
 import { signedInUser } from "@/framework/session/signed-in-user";
 import { fetchHomeState } from "@/records/parties";
 
-/** The state that somebody lives in, where products differ by it. */
+/** The user's state of residence, for products that differ by state. */
 export const residence = observable({
   state: "",
-  /** The bank knows where the customer lives: no other state can be chosen. */
+  /** True if the bank knows the customer's state. No other one can be chosen then. */
   known: false,
 });
 
-/** Takes a customer's state from the bank. Says whether that goes with the one that was chosen before. */
+/**
+ * Reads the customer's state from the bank. Returns false if the customer lives in another country, or in another state than the one that
+ * was chosen before.
+ */
 export async function readResidence(): Promise<boolean> {
   const user = await signedInUser();
   const home = user ? await fetchHomeState(user.partyId.value) : undefined;

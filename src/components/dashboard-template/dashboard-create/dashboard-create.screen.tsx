@@ -11,7 +11,7 @@ import { TemplateName } from "../template-name";
 import { nls } from "./texts";
 import { workspace } from "./view-model";
 
-/** Where a dashboard is composed of widgets, for each size of screen: a template by the bank's staff, the own home by its user. */
+/** The dashboard designer, with a design for each screen size. The bank's staff create templates with it, and users their own home page. */
 export default screen(workspace, (vm) => (
   <Loaded reading={vm.start}>
     {() => (

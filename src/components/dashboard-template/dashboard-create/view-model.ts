@@ -15,9 +15,9 @@ import { readHome } from "../own-dashboard";
 import { nls } from "./texts";
 
 interface Params {
-  /** The template to design. Without one the user designs his own home. */
+  /** The template to design. Without one, users design their own home page. */
   template?: Draft<DashboardTemplate>;
-  /** Of a new template, which an earlier step keeps, should its user come back there. */
+  /** The names of a new template. The previous step keeps this record and the design, in case the user returns there. */
   names?: Names;
   design?: Design;
 }
@@ -36,26 +36,28 @@ export const workspace = ({ params, dashboard }: ComponentParams<Params>) => {
   return viewModel({
     isTemplate: !!template,
     names,
-    /** What the design begins with. */
+    /** The dashboard that the design starts with. */
     start: reading(async (): Promise<Draft> => template ?? readHome(dashboard)),
     design: observable<Design>(params.design ?? { large: [], medium: [], small: [] }),
     offered: offeredTo(userType),
     size: "large" as DashboardSize,
-    /** A half that has a row for itself as long as no other of its height stands beside it. */
+    /** The last widget, if it fills its row only until another one of similar height is added next to it. */
     alone: null as Placed | null,
-    /** What the last change has done, for those who can't see it. */
+    /** The result of the last change, for screen readers. */
     announcement: "",
 
     async opened() {
       dashboard.headerName = template ? nls.designTemplate : nls.header;
-      if (this.start.value) return; // back from the preview
+      if (this.start.value) return; // the user has returned from the preview
       await this.start.readValue();
       if (!this.start.value) return;
       if (!params.design) Object.assign(this.design, designOf((this.start.value as Draft).layout));
-      if (!template) this.show(presentSize()); // what the user changes is what he sees
+      if (!template) this.show(presentSize()); // users start with the screen size that they are using
     },
 
-    /** Shows the design for another size of screen. One that is as the desktop's goes on following it. */
+    /**
+     * Shows the design for another screen size. If a size still has the same widgets as the desktop, it continues to follow the desktop.
+     */
     show(size: DashboardSize) {
       const { design, size: left } = this;
       if (left !== "large" && sameWidgets(design[left], takenOver(design, left))) design[left] = [];
@@ -65,13 +67,13 @@ export const workspace = ({ params, dashboard }: ComponentParams<Params>) => {
     get placed(): Placed[] {
       return this.design[this.size];
     },
-    /** The widget has this place from now on; those from there on move back. */
+    /** Puts a widget at a position. The widgets from there on move back. */
     put(widget: Placed, at: number) {
       const others = this.placed.filter((other) => other !== widget);
       this.design[this.size] = others.toSpliced(at, 0, widget);
       this.announcement = format(design.placed, { name: widgetLabel(widget), place: `${Math.min(at, others.length) + 1}` });
     },
-    /** Without a place it comes last, where it leaves no hole. */
+    /** Adds a widget. Without a position, it comes last, and its width leaves no gap. */
     add(widget: WidgetKey, at?: number) {
       const { placed, alone } = this;
       const added = place(widget, this.size);
@@ -82,7 +84,7 @@ export const workspace = ({ params, dashboard }: ComponentParams<Params>) => {
       this.put(added, at ?? placed.length);
       this.alone = isAlone ? this.placed.at(-1)! : null;
     },
-    /** Sets the widgets into rows of these widths. One that is left over has a row for itself. */
+    /** Arranges the widgets in rows with these widths. Those that are left over have a row each. */
     arrange(widths: number[]) {
       const inRows = this.placed.length - (this.placed.length % widths.length);
       this.placed.forEach((widget, at) => {

@@ -1,2 +1,2 @@
-/** Some banks' menus know the list by this name. */
+/** The menus of some banks use this name for the list. */
 export { default } from "../template-list/template-list.screen";

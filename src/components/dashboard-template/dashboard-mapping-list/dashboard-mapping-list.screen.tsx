@@ -30,7 +30,7 @@ const mappingList = () =>
     },
   });
 
-/** Who has which template, one kind of target at a time. */
+/** The mappings of templates to users and other targets, one type of target at a time. */
 export default screen(
   mappingList,
   (vm) => (

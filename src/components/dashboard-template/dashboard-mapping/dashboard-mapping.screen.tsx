@@ -23,7 +23,7 @@ import { fetchMappable } from "../dashboards";
 import { nls } from "./texts";
 
 interface Params {
-  /** The template that is to be mapped, if it is known already. */
+  /** The template to map, if it's already known. */
   template?: DashboardTemplate;
 }
 
@@ -44,7 +44,7 @@ const dashboardMapping = ({ params: { template }, dashboard }: ComponentParams<P
     userTypes: reading(fetchUserTypes),
     templates: reading(fetchChoices),
 
-    /** Segments and types of users say by themselves which templates are meant. */
+    /** True if the user has to choose a type of user. Segments and types of users already determine it. */
     get asksUserType() {
       return this.target.mappedType !== "ROLE" && this.target.mappedType !== "SEGMENT";
     },
@@ -60,7 +60,7 @@ const dashboardMapping = ({ params: { template }, dashboard }: ComponentParams<P
     },
   });
 
-/** Says that nothing was designed yet, and leads there. */
+/** Tells the user that there is no template yet, with a link to design one. */
 const NoTemplate = () => (
   <div role="status">
     <DisableSubmit />
@@ -71,7 +71,7 @@ const NoTemplate = () => (
   </div>
 );
 
-/** The templates of the chosen kind that are there for a type of user. */
+/** The choice of a template of the chosen class, for one type of user. */
 const Template = observer(({ vm: { chosen, templates, userType } }: { vm: ReturnType<typeof dashboardMapping> }) => {
   const { dashboardClass } = chosen;
   useEffect(() => {
@@ -90,7 +90,7 @@ const Template = observer(({ vm: { chosen, templates, userType } }: { vm: Return
   );
 });
 
-/** Gives a template to a user, a party, a segment, a type of user or a business unit. */
+/** Maps a template to a user, a party, a segment, a type of user or a business unit. */
 export default screen(
   dashboardMapping,
   (vm) => (

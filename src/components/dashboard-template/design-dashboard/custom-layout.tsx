@@ -2,7 +2,7 @@ import { Button, Menu } from "@mantine/core";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { nls } from "./custom-layout.texts";
 
-/** Sets all widgets into a grid of two columns at once. `onChoose` gets their widths in twelfths. */
+/** A menu that arranges all widgets in two columns. `onChoose` gets the widths of the columns in twelfths. */
 export const CustomLayout = ({ onChoose }: { onChoose: (widths: number[]) => void }) => (
   <Menu position="bottom-end" width={280}>
     <Menu.Target>

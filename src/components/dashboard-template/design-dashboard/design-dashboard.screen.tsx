@@ -22,7 +22,10 @@ const DesignDashboard = observer(({ vm }: { vm: Workspace }) => {
     setDragged(null);
     setOver(null);
   };
-  /** What is dropped on a widget takes its place; beside them all it comes last. */
+  /**
+   * Returns the handlers for a place where a widget can be dropped. Dropped on another widget, it takes that one's position. Dropped
+   * elsewhere, it comes last.
+   */
   const target = (at: number) => ({
     onDragOver(event: DragEvent) {
       if (!dragged) return;
@@ -75,5 +78,5 @@ const DesignDashboard = observer(({ vm }: { vm: Workspace }) => {
   );
 });
 
-/** The widgets of one size of screen, and those that there are to add. */
+/** The widgets for one screen size, and those that can be added. */
 export default childScreen((vm: Workspace) => <DesignDashboard vm={vm} />);

@@ -4,7 +4,7 @@ import { type WidgetKey, widgetLabel } from "../catalogue";
 import { nls } from "../design-dashboard-component-name.texts";
 import styles from "./design-dashboard.module.css";
 
-/** Says which widget a place holds. */
+/** The label of a placed widget. */
 export const ImageCaption = ({ data }: { data: WidgetKey }) => {
   const name = widgetLabel(data);
   return (

@@ -22,14 +22,14 @@ interface Props {
 const widths: Record<number, string> = nls.widths;
 const nameOfWidth = (twelfths: number) => widths[twelfths] ?? format(nls.otherWidth, { twelfths });
 
-/** A placed widget with all that can be set about it. */
+/** A placed widget with its settings, and buttons to move and remove it. */
 export const Tile = observer(({ vm, widget, at, onRemoved }: Props) => {
   const name = widgetLabel(widget);
   const input = inputOf(widget);
   const last = vm.placed.length - 1;
-  // On a phone they stand one below the other.
+  // On a phone, the widgets are below each other.
   const [Earlier, Later] = vm.size === "small" ? [IconArrowUp, IconArrowDown] : [IconArrowLeft, IconArrowRight];
-  // The button moves along with its widget, and would lose the focus on the way.
+  // The button moves with its widget, and would lose the focus.
   const move = (to: number) => (event: MouseEvent<HTMLButtonElement>) => {
     const button = event.currentTarget;
     if (to < 0 || to > last) return;

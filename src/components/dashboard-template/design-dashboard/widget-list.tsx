@@ -14,7 +14,7 @@ interface Props {
   onDragEnd: () => void;
 }
 
-/** The widgets that there are: each is put at the end by a press, or dragged to its place. */
+/** The widgets that can be added. The user can press one to add it at the end, or drag it to a position. */
 export function WidgetList({ offered, onAdd, onDragStart, onDragEnd }: Props) {
   const [text, setText] = useState("");
   const found = offered.filter(({ label }) => containsText(label, text));
@@ -28,7 +28,7 @@ export function WidgetList({ offered, onAdd, onDragStart, onDragEnd }: Props) {
         leftSection={<IconSearch size={18} />}
         value={text}
         onChange={(event) => setText(event.currentTarget.value)}
-        onKeyDown={(event) => event.key === "Enter" && event.preventDefault()} // else it would open the preview
+        onKeyDown={(event) => event.key === "Enter" && event.preventDefault()} // Enter would open the preview
       />
       <ul>
         {found.map((widget) => (

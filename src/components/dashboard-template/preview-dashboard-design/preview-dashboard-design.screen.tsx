@@ -18,18 +18,21 @@ import { nls } from "../view-dashboard-design/texts";
 type Params = { currentView?: DashboardSize } & (
   | { /** The user's own home. */ own: Draft; data?: undefined }
   | {
-      /** Of one that is to be deleted, its approver gets the number. */
+      /** The template. If it's to be deleted, the approver receives only its ID. */
       data: Draft<DashboardTemplate> | { dashboardId: string; layout?: undefined };
       own?: undefined;
-      /** Of a request that waits for its approver. */
+      /** The task of a request that awaits approval. */
       taskCode?: keyof typeof nls.transactions;
     }
 );
 
-/** A size without widgets of its own has the desktop's. */
+/** Returns the widgets of a template for each screen size, including sizes that follow the desktop. */
 const templateWidgets = ({ layout }: Draft<DashboardTemplate>) => layoutOf(designOf(layout));
 
-/** A template that is changed is shown beside what the bank has. One that is gone has nothing to be compared with. */
+/**
+ * Returns the rows for the review. A changed template is compared with the stored one. If that can't be read, e.g. because it was deleted,
+ * there is no comparison.
+ */
 async function compared(template: Draft<DashboardTemplate>): Promise<{ rows: SectionedRows; before?: SectionedRows }> {
   const [rows, present] = await Promise.all([
     templateRows(template),
@@ -75,7 +78,7 @@ const preview = ({ params, dashboard }: ComponentParams<Params>) => {
   };
 };
 
-/** A new design on each size of screen, before it is saved. Approvers see it, too. */
+/** Shows a new design on each screen size before it's saved. Approvers see it, too. */
 export default screen(preview, ({ template, currentView, transactionName, messages, save }) => (
   <Loaded reading={template}>
     {({ layout, comparison }) => (
@@ -88,7 +91,7 @@ export default screen(preview, ({ template, currentView, transactionName, messag
           messages={messages}
           onConfirm={save}
         />
-        {/* Widgets may hold forms, which can't stand in the review's own. */}
+        {/* Widgets may contain forms, which can't be inside the review's form. */}
         <SamplePage layout={layout} currentView={currentView} />
       </>
     )}

@@ -10,7 +10,7 @@ import { createMapping, findMapping } from "../mappings";
 import { templateRows } from "../template-rows";
 import { nls } from "./texts";
 
-/** A new mapping, one by its number, or a template that goes to all whom it was designed for. */
+/** A new mapping, one that is to be deleted, or a template that is to be applied to everybody for whom it was designed. */
 type Mapped = TemplateMapping | { mappingId: string } | { dashboardId: string };
 
 async function rowsOf(data: Mapped): Promise<SectionedRows> {
@@ -24,7 +24,7 @@ async function rowsOf(data: Mapped): Promise<SectionedRows> {
   ];
 }
 
-/** Shows a new mapping before it is made. Approvers also see here what is to be deleted, and which template is to be applied. */
+/** The review of a new mapping. Approvers also see here which mapping is to be deleted, or which template is to be applied. */
 export default screen(
   ({ params: { data } }: ComponentParams<{ data: Mapped; mode?: "approval" }>) => ({ data, rows: reading(() => rowsOf(data)) }),
   ({ data, rows }) => (

@@ -6,7 +6,7 @@ import type { UserType } from "@/records/users";
 import { nls } from "./texts";
 import type { Persona } from "./view-model";
 
-/** What the design begins with: a page that there is already, or nothing. */
+/** The choice of a page that the new design starts with. Without one, the design is empty. */
 export const BeginningField = observer(({ vm: { chosen, beginnings } }: { vm: Persona }) => {
   const { enterpriseRole, dashboardClass, dashboardClassValue } = chosen;
   const module = dashboardClass === "MODULE" ? dashboardClassValue : undefined;
@@ -15,7 +15,7 @@ export const BeginningField = observer(({ vm: { chosen, beginnings } }: { vm: Pe
     if (!enterpriseRole) return;
     beginnings.read(enterpriseRole as UserType, module).then(() => {
       const offered = beginnings.value?.some(({ value }) => value === chosen.beginning);
-      if (offered === false) chosen.beginning = ""; // it was a page of others
+      if (offered === false) chosen.beginning = ""; // the page isn't available for the new choice
     });
   }, [beginnings, chosen, enterpriseRole, module]);
   return (

@@ -17,10 +17,10 @@ interface Beginning {
 
 const groups: Record<UserType, keyof typeof personas> = { retailuser: "RETAIL", corporateuser: "CORPORATE", administrator: "ADMIN" };
 
-/** A page. It has no layout where nothing is placed there. */
+/** A page. It may have no layout if there are no widgets on it. */
 type Original = Pick<DashboardTemplate, "dashboardId" | "dashboardClassValue"> & Partial<Pick<DashboardTemplate, "layout">>;
 
-/** The homes that a group of users has from the bank. */
+/** Reads the default home pages for a group of users. */
 const fetchDashboards = (segment: string): Promise<Original[]> => fetchOnlyList({ url: "dashboards/default", query: { segment } });
 
 const fetchDashboardDesign = async (segment: string, module: string): Promise<Original> => ({
@@ -28,7 +28,7 @@ const fetchDashboardDesign = async (segment: string, module: string): Promise<Or
   dashboardClassValue: module,
 });
 
-/** What there is already for a type of user: the pages as they are, and the templates. `module` narrows it to one module. */
+/** Reads the pages and templates that already exist for a type of user. With `module`, only those for this module. */
 export async function fetchBeginnings(userType: UserType, module?: string): Promise<Beginning[]> {
   const group = groups[userType];
   const names: Record<string, string> = { ...types.modules, ...personas[group] };

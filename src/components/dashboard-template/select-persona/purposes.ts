@@ -10,10 +10,10 @@ interface Choice {
   label: string;
 }
 
-/** The customers' modules. Staff have none but their home. */
+/** Returns the modules of customers. Staff have only their home page. */
 const modulesOf = (userType: UserType): Choice[] => (userType === "administrator" ? [] : optionsOf(types.modules));
 
-/** What a dashboard of each class can be for. That for a type of user needs no more. */
+/** Returns what a dashboard of each class can be designed for. For a type of user, there is nothing more to choose. */
 export const purposes: Record<DashboardClass, (userType: UserType) => Promise<readonly Choice[]> | Choice[]> = {
   SEGMENT: (userType) => fetchSegmentChoices({ enterpriseRole: userType, status: "ENABLED" }),
   APPLICATION_ROLE: fetchRolesByName,

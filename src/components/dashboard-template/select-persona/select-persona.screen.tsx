@@ -18,7 +18,7 @@ const headings: Record<DashboardClass, string> = {
   USER_TYPE: nls.userType,
 };
 
-/** Names a new template and says whom it is for, before it is designed. */
+/** The first step to a new template: its name, and for whom it is. */
 export default screen(
   persona,
   (vm) => {

@@ -20,10 +20,10 @@ export const persona = ({ dashboard }: ComponentParams) => {
     enterpriseRole: "",
     dashboardClass: "" as DashboardClass | "",
     dashboardClassValue: "",
-    /** The id of the page that the design begins with. */
+    /** The ID of the page that the design starts with. */
     beginning: "",
   });
-  /** What the next step has made so far, and with what that began. */
+  /** The design from the next step, which is kept while the user is here, and what it started with. */
   let design: Design;
   let begunWith = "";
   return viewModel({

@@ -23,7 +23,7 @@ const areas = [
   { id: "mapping", label: nls.mapping },
 ];
 
-/** The templates of a type of user, each with the words for what it was designed for. */
+/** Reads the templates for a type of user, each with a text for what it was designed for. */
 const fetchRows = async (userType: string) =>
   Promise.all((await fetchTemplates(userType)).map(async (template) => ({ ...template, purpose: await purposeOf(template) })));
 
@@ -59,7 +59,7 @@ const templateList = ({ dashboard }: ComponentParams) => {
   return vm;
 };
 
-/** The dashboards that the bank's staff have designed, and who has which. */
+/** The dashboards that the bank's staff have designed, and their mappings. */
 export default screen(
   templateList,
   (vm) => (

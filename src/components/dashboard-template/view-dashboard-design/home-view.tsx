@@ -9,7 +9,7 @@ import { deleteHome, readHome } from "../own-dashboard";
 import { SamplePage } from "../sample-page";
 import { nls } from "./texts";
 
-/** The user's own home, to change it or to go back to the one that the bank has for him. */
+/** The user's own home page, with buttons to change it or to return to the bank's default. */
 export function HomeView() {
   const dashboard = useDashboard();
   const home = useReading(() => readHome(dashboard));

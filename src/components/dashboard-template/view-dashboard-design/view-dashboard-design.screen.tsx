@@ -3,11 +3,11 @@ import { HomeView } from "./home-view";
 import { TemplateView } from "./template-view";
 
 interface Params {
-  /** A template's. Without one, the user's own home is shown. */
+  /** The ID of a template. Without one, the user's own home page is shown. */
   dashboardId?: string;
 }
 
-/** A dashboard as the bank keeps it. */
+/** A template or the user's home page, as stored at the bank. */
 export default screen(
   ({ params }: ComponentParams<Params>) => params,
   ({ dashboardId }) => (dashboardId ? <TemplateView dashboardId={dashboardId} /> : <HomeView />),

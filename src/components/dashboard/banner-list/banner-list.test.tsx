@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { open } from "@/test/open";
 
-test("each of the bank's announcements is read in full", async () => {
+test("the bank's announcements are shown in full", async () => {
   await open("banner-list", {
     as: "retail",
     params: [

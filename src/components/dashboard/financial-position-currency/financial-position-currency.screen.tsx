@@ -15,7 +15,9 @@ const series = [
 
 const signs = { assets: 1, liabilities: -1 };
 
-/** What a currency's accounts hold and owe: told in that currency, drawn in the local one. */
+/**
+ * Returns the bar for a currency, with its assets and liabilities. The amounts are in this currency, the bar's lengths in the local one.
+ */
 function barOf(currency: string, holdings: Holding[]): Bar {
   const sum = (sign: number, of: "balance" | "local") =>
     holdings.reduce((total, { [of]: amount }) => total + Math.max(0, sign * (amount?.amount ?? 0)), 0);
@@ -26,7 +28,7 @@ function barOf(currency: string, holdings: Holding[]): Bar {
   return { name: currency, figures: Object.fromEntries(figures) };
 }
 
-/** What is there and what is owed in each currency. */
+/** Assets and liabilities by currency. */
 export default screen(
   ({ rootModel }: ComponentParams<object, Position>) => positionFilter(rootModel),
   (filter) => (

@@ -11,13 +11,13 @@ import { totalsOfHoldings } from "../totals";
 
 const { labels } = nls.accountDetails;
 
-/** A part that nobody would see is left out. Where all is nothing, each part says so. */
+/** Returns the parts of a chart. Those that are too small to be visible are left out, unless there is no total. */
 const slices = (parts: Record<string, number>, total: number, currency: string): DonutPart[] =>
   Object.entries(parts)
     .filter(([, amount]) => !total || amount / total > 1e-8)
     .map(([name, amount]) => ({ name, value: { amount, currency } }));
 
-/** What is there and what is owed, of all parties or of one. */
+/** The assets and liabilities of all parties, or of one. */
 export default screen(
   ({ rootModel }: ComponentParams<object, Position>) => positionFilter(rootModel),
   (filter) => (

@@ -23,23 +23,23 @@ const titles: Record<string, string> = nls.title;
 const descriptions: Record<string, string> = nls.desc;
 
 interface Settings {
-  /** The country in whose states products differ: nobody goes on who hasn't said in which he lives. */
+  /** The country in whose states products differ. If it's given, visitors must choose their state of residence before they can continue. */
   country?: string;
-  /** A visitor is asked for his state with each choice: no other page does. */
+  /** True if visitors are asked for their state after each choice, as no other page asks for it. */
   asksAnew?: boolean;
-  /** The loans that can be applied for here, by their types. */
+  /** The types of loans that can be applied for here. */
   loans?: readonly string[];
-  /** Whether anything but loans can be. */
+  /** True if products other than loans can be applied for, too. */
   accounts?: boolean;
-  /** Whether the visitor reads what the bank says where it can't tell its products. */
+  /** True if visitors see the bank's message if the products can't be read. */
   saysWhy?: boolean;
-  /** Leads on from a kind that was chosen; to its products unless given. */
+  /** Called with the product type that was chosen. By default, opens its products. */
   choose?: (productType: ProductType, dashboard: DashboardContext) => unknown;
 }
 
 const showGroups = (productType: ProductType, dashboard: DashboardContext) => dashboard.loadComponent("product-groups", { productType });
 
-/** What visitors and customers can open online, by kind. */
+/** The types of products that visitors and customers can apply for online. */
 export const bankProducts = ({
   country,
   asksAnew,
@@ -56,10 +56,10 @@ export const bankProducts = ({
             productClass === "LOANS" ? loans.includes(productType) : accounts && productClass in icons;
           return (await fetchProductTiles(saysWhy)).filter(sold);
         }),
-        /** What was chosen before the state of residence. */
+        /** The product type that was chosen, while the user is asked for the state of residence. */
         chosen: null as ProductType | null,
         livesElsewhere: false,
-        /** Whoever has signed in needs no way there. */
+        /** True if the user isn't logged in. There is then a link to the login. */
         isVisitor: !dashboard.userData.userProfile,
         actionCardClick(productType: ProductType) {
           if (!country) return choose(productType, dashboard);
@@ -100,7 +100,7 @@ export const bankProducts = ({
     { heading: () => nls.products, reads: "productTiles" },
   );
 
-/** What stands below the tiles waits for them: how many there are, only the bank knows. */
+/** The placeholder for the tiles. The content below waits for them, since only the bank knows how many there are. */
 function TilesToCome() {
   useReportLoading(true);
   return <Skeleton h="6rem" />;

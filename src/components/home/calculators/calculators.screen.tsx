@@ -14,7 +14,7 @@ const ways = [
   { name: "locator", title: labels.locator, description: labels.locateBranch, Icon: IconMapPin },
 ] as const;
 
-/** What everybody may reckon before coming to the bank. */
+/** Links to calculators and to the branch locator, for everybody. */
 export default screen(
   () => ({}),
   () => (

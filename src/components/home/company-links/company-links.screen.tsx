@@ -12,7 +12,7 @@ interface Link {
   linkhref?: string;
 }
 
-/** The bank says in its settings where these lead. */
+/** Returns a link to an outside page, whose address is in the bank's settings. */
 const outside = (txt: string, setting: string): Link => ({ txt, onClick: () => void openPortal(setting) });
 
 const companyLinks = ({ dashboard }: ComponentParams): { companyLinks: { header: string; links: Link[] }[] } => ({
@@ -32,7 +32,7 @@ const companyLinks = ({ dashboard }: ComponentParams): { companyLinks: { header:
     {
       header: nls.helpHeader,
       links: [
-        { txt: catalogue.contlog, onClick: () => dashboard.switchModule("login") }, // some markets' banner has no way there
+        { txt: catalogue.contlog, onClick: () => dashboard.switchModule("login") }, // in some markets, the banner has no link to the login
         { txt: nls.helpSign, onClick: () => dashboard.loadComponent("user-credentials") },
         outside(nls.helpRates, "COMPARE_RATES_URL"),
         outside(nls.helpOffers, "MEMBER_OFFERS_URL"),
@@ -46,7 +46,7 @@ const companyLinks = ({ dashboard }: ComponentParams): { companyLinks: { header:
   ],
 });
 
-/** The foot of the public home. */
+/** The footer of the public home page. */
 export default screen(companyLinks, (vm) => (
   <footer className={styles.links}>
     {vm.companyLinks.map(({ header, links }) => (

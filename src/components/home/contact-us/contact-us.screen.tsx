@@ -6,7 +6,7 @@ import { nls } from "./texts";
 
 const { labels } = nls.contactUs;
 
-/** How everybody reaches the bank's people. */
+/** Links to the bank's help desk and to its branches. */
 export default screen(
   () => ({}),
   (_, dashboard) => (

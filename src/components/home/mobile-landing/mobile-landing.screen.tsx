@@ -26,13 +26,13 @@ const ways = [
   { name: "claim-payment-dashboard", label: nls.claimMoney, Icon: IconCashBanknote },
   { name: "wallet-product", label: nls.wallet, Icon: IconWallet },
 ];
-/** What only the phone's shell can do. */
+/** Links that work only in the phone app. */
 const onPhone = [
   { name: "account-snapshot-registration", label: nls.quickSnapshot, Icon: IconReportMoney },
   { name: "bot-client", label: nls.chatbotText, Icon: IconMessageCircle },
 ];
 
-/** The short ways of the public home. */
+/** Quick links on the public home page. */
 export default screen(
   () =>
     viewModel({

@@ -17,12 +17,12 @@ interface Props {
   offers: readonly ProductOffer[];
   group: ProductGroup;
   termsOf: (offer: ProductOffer) => OfferTerms;
-  /** Takes one of them out. */
+  /** Removes an offer from the comparison. */
   onRemove: (offer: ProductOffer) => void;
   onClose: () => void;
 }
 
-/** The terms of several offers side by side, each with the way to apply for it. */
+/** The terms of several offers side by side, with a button to apply for each. */
 export function Comparison({ offers, group, termsOf, onRemove, onClose }: Props) {
   const [terms] = useState(() =>
     reading(async () => {
@@ -60,11 +60,11 @@ interface Terms {
   rows: readonly Row[];
 }
 
-/** All that any of them tells. */
+/** Returns a row for each label that occurs in any of the offers. */
 const labelsOf = (terms: readonly Terms[]) =>
   [...new Set(terms.flatMap(({ rows }) => rows.map(({ label }) => label)))].map((label) => ({ label }));
 
-/** Elements, as the order of the rows is the bank's. */
+/** The cells are elements, so that the table can't be sorted: the rows stay in the bank's order. */
 const feature = { key: "label", label: nls.feature, value: ({ label }: { label: string }) => <FormattedValue value={label} /> };
 
 const columnOf = ({ offer: { offerId, offerName }, rows }: Terms) => ({

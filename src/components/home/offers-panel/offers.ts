@@ -38,7 +38,7 @@ export async function fetchOffersAdditionalDetails(offerId: string, productClass
 
 export type OfferTerms = Reading<Row[]>;
 
-/** What the bank tells of each offer of a product. It is asked at most once. */
+/** Returns a function that finds the terms of an offer. There's one reading for each offer, so that its terms are read only once. */
 export function termsOf({ allowedProductClassName }: ProductGroup): (offer: ProductOffer) => OfferTerms {
   const termsByOffer = new Map<string, OfferTerms>();
   return ({ offerId }) => {
@@ -48,14 +48,14 @@ export function termsOf({ allowedProductClassName }: ProductGroup): (offer: Prod
   };
 }
 
-/** Reads them, unless they are known. Nothing where that fails. */
+/** Reads an offer's terms, unless they are already known. Undefined if that fails. */
 export async function readTerms(terms: OfferTerms): Promise<Row[] | undefined> {
   if (terms.busy) await when(() => !terms.busy);
   if (!terms.value || terms.failed) await terms.read();
   return terms.failed ? undefined : terms.value;
 }
 
-/** The facts that have a label, in the order of the labels. */
+/** Returns the facts that have a label, in the order of the labels. */
 const rowsOf = (labels: Record<string, string>, facts: OfferFacts): Row[] =>
   Object.entries(labels).flatMap(([name, label]) => {
     const fact = facts[name];

@@ -16,11 +16,11 @@ import { fetchOffers, type OfferTerms, type ProductOffer, readTerms, termsOf } f
 import { nls } from "./texts";
 
 interface Settings {
-  /** How many offers can be looked at side by side. */
+  /** The maximum number of offers that can be compared. */
   sideBySide?: number;
 }
 
-/** What the bank offers of a product, each with its terms and the way to apply for it. */
+/** The bank's offers for a product, each with its terms and a button to apply for it. */
 export const offersPanel = ({ sideBySide = 0 }: Settings = {}) =>
   screen(
     ({ params: { group } }: ComponentParams<{ group: ProductGroup }>) =>
@@ -28,7 +28,7 @@ export const offersPanel = ({ sideBySide = 0 }: Settings = {}) =>
         group,
         offers: reading(() => fetchOffers(group.id)),
         terms: { of: termsOf(group) },
-        /** The offers to look at side by side. */
+        /** The offers to compare. */
         chosen: [] as readonly ProductOffer[],
         comparing: false,
         choose(offer: ProductOffer, isChosen: boolean) {
@@ -99,13 +99,13 @@ interface OfferProps {
   children?: React.ReactNode;
 }
 
-/** How many of its terms an offer tells unasked. */
+/** The number of terms that are shown before the user asks for more. */
 const atAGlance = 3;
 
 const OfferSection = observer(({ offer, group, details, children }: OfferProps) => {
   const { offerId, offerName } = offer;
   const [open, setOpen] = useState(false);
-  useEffect(() => void (details.value || details.read()), [details]); // a name alone is nothing to choose by
+  useEffect(() => void (details.value || details.read()), [details]); // the names alone don't help to choose
   return (
     <PageSection heading={offerName} aside={children}>
       <Loaded reading={details}>{(rows) => <Rows rows={open ? rows : rows.slice(0, atAGlance)} />}</Loaded>

@@ -7,7 +7,7 @@ import { nls } from "../catalogue.texts";
 
 const groupCard = ({ params: { data }, dashboard }: ComponentParams<{ data?: ProductGroup }>) => ({
   data,
-  /** Loans are applied for as they are; of the others the bank has several offers. */
+  /** Opens the application if the product is a loan. For other products, there are several offers to choose from. */
   selectProduct: (group: ProductGroup) =>
     group.allowedProductClassName === "LOANS" ? openApplication(group) : dashboard.loadComponent("offers-panel", { group }),
 });

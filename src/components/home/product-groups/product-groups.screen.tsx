@@ -16,7 +16,7 @@ const productGroups = ({ params: { productType }, dashboard }: ComponentParams<{
     kind: productType.productType ?? productType.productClass,
     heading: headings[[productType.productClass, productType.productType].filter(Boolean).join("_")] ?? nls.products,
     filteredProducts: reading(() => fetchProductGroups(productType)),
-    /** Asked for loans to buy cars with. */
+    /** The car dealers. They're read only for car loans. */
     dealers: reading(fetchCarDealers),
     opened() {
       this.filteredProducts.read();
@@ -27,7 +27,7 @@ const productGroups = ({ params: { productType }, dashboard }: ComponentParams<{
     },
   });
 
-/** The products of one kind. */
+/** The products of one type. */
 export default screen(
   productGroups,
   (vm) => (

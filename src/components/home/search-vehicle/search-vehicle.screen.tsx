@@ -15,7 +15,7 @@ import { nls } from "./texts";
 
 interface Params {
   dealers: readonly CarDealer[];
-  /** The loans that a car can be bought by. */
+  /** The loans for buying a car. */
   groups: readonly ProductGroup[];
 }
 
@@ -29,7 +29,7 @@ const searchVehicle = ({ params: { dealers, groups } }: ComponentParams<Params>)
   };
 };
 
-/** For who wants to buy a car: dealers and a calculator first, or straight on to the loan. */
+/** For users who want to buy a car: the dealers, a loan calculator, and the way to apply for the loan. */
 export default screen(
   searchVehicle,
   ({ dealers, groups, vehicle, applyNow }) => (

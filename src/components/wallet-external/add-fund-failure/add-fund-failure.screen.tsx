@@ -12,8 +12,8 @@ interface Params {
 }
 
 /**
- * The page to which the gateway returns users whose payment has failed. Users who haven't started a payment here have followed somebody's
- * link, and see their wallet instead.
+ * The page to which the gateway returns users whose payment has failed. Users who haven't started a payment here have only followed a link,
+ * and see their wallet instead.
  */
 export default fromAddress(
   { transactionReferenceNo: /\d+/ },
