@@ -11,17 +11,17 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls } from "./interest-certificates.texts";
 
 interface Props<T> {
-  /** What the certificate is to be about. */
+  /** The fields for choosing what the certificate is about. */
   fields: ReactNode;
   reading: Reading<T>;
-  /** Shows the certificate; nothing to download where it gives nothing. */
+  /** Returns the content of the certificate. If it returns nothing, there is no certificate to download. */
   children: (certificate: T) => ReactNode;
   download: () => Promise<unknown>;
-  /** The document asks for a password when it is opened. */
+  /** True if the document is protected by a password. The user reads about it after the download. */
   locked?: boolean;
 }
 
-/** A certificate that is looked at first and then downloaded. */
+/** Shows a certificate, which can then be downloaded. */
 export const Certificate = observer(<T,>({ fields, reading, children, download, locked }: Props<T>) => {
   const dashboard = useDashboard();
   const [isNoted, note] = useState(false);

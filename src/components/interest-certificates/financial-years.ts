@@ -7,14 +7,14 @@ export interface FinancialYear {
   label: string;
   fromDate: string;
   toDate: string;
-  /** The day that `toDate` stands for. */
+  /** The same day as `toDate`, but always in full, e.g. `2025-01-07`. */
   lastDay: string;
 }
 
-/** A day as the bank expects the end of a year that isn't over: 2025-1-7. */
+/** Formats a day without leading zeros, e.g. `2025-1-7`. The bank expects this for the end of the current year. */
 const brief = (day: string) => day.replaceAll("-0", "-");
 
-/** The financial year that holds a day and the ones before it, the oldest first. The current one lasts up to that day. */
+/** Returns the financial year that contains this day and those before it, the oldest first. The current year ends on this day. */
 export function financialYears(today: string, count = 3): FinancialYear[] {
   const year = Number(today.slice(0, 4));
   const current = today.slice(5) < "04-01" ? year - 1 : year;

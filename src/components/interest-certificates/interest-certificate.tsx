@@ -24,11 +24,11 @@ const durations = [
   { value: "duration", label: nls.duration },
 ] as const;
 
-/** The interest of one account or of all accounts of a family, by financial year or between two days. */
+/** Creates the interest certificate for one account or all accounts of a type, for a financial year or the time between two dates. */
 export const interestCertificateScreen = (family: Family): Screen =>
   screen(interestCertificate(family), (vm) => {
     const earliest = vm.financialYears[0]!.fromDate;
-    const { clear } = vm.interests; // what is shown is what is downloaded
+    const { clear } = vm.interests; // hides the certificate, as the download must match what is shown
     return (
       <Certificate
         reading={vm.interests}

@@ -24,7 +24,7 @@ describe("An interest certificate", () => {
     const address = `accounts/demandDeposit/100100004121/interest?fromDate=${year.fromDate}&toDate=${year.toDate}&taskCode=CH_I_IC`;
     bank.fail(`GET ${address}&media=application/pdf`);
     await press("Download");
-    expect(await screen.findByText("The bank can't answer now.")).toBeVisible();
+    expect(await screen.findByText("The bank can't respond right now.")).toBeVisible();
     expect(screen.queryByRole("dialog")).toBeNull();
     await press("Download");
     expect(await screen.findByRole("dialog")).toHaveTextContent("Password Combination");
@@ -32,7 +32,7 @@ describe("An interest certificate", () => {
     await waitFor(() => expect(addresses()).toContain(`GET ${address}&media=application/pdf`));
   });
 
-  test("of all term deposits names both kinds; any other choice takes away what was shown", async () => {
+  test("for all term deposits includes conventional and Islamic ones, and is hidden when another year is chosen", async () => {
     await open("interest-certificate-td", { as: "retail" });
     await pick("All Accounts");
     await choose("Select Financial Year", financialYears(new Date().toISOString().slice(0, 10)).at(-1)!.label);
@@ -45,7 +45,7 @@ describe("An interest certificate", () => {
     expect(screen.queryByRole("table")).toBeNull();
   });
 
-  test("begins without an account, also once another kind of deposit is chosen", async () => {
+  test("has no account selected at first, nor after a change of the type of deposit", async () => {
     await open("interest-certificate-td", { as: "retail" });
     const account = () => screen.findByRole("combobox", { name: "Select Account" });
     await userEvent.click(await account());
@@ -53,14 +53,14 @@ describe("An interest certificate", () => {
     expect(await account()).not.toHaveValue("");
     await pick("Recurring Deposits");
     await userEvent.click(await account());
-    await screen.findAllByRole("option"); // they have come
+    await screen.findAllByRole("option"); // the accounts are loaded
     expect(await account()).toHaveValue("");
   });
 });
 
-test("The tax certificate tells each deposit's own interest and tax, which make up the year's", async () => {
+test("The tax certificate shows the interest and tax of each deposit, which add up to the year's total", async () => {
   await open("tax-deduction-at-source", { as: "retail" });
-  const recent = dayFromToday(-45); // on the first days of a year nothing is earned yet
+  const recent = dayFromToday(-45); // no interest is paid yet in the first days of a financial year
   await choose("Select Financial Year", financialYears(recent).at(-1)!.label);
   await press("View");
   const amountsIn = (text: string) => [...text.matchAll(/₹\s([\d,]+\.\d\d)/g)].map(([, amount]) => Number(amount!.replaceAll(",", "")));
@@ -77,7 +77,7 @@ test("The tax certificate tells each deposit's own interest and tax, which make 
   expect(taxes.reduce((sum, tax) => sum + tax, 0)).toBeCloseTo(all!, 2);
 });
 
-test("Without the bank's own, the balance certificate asks for the month that was chosen", async () => {
+test("In the product, the balance certificate is read for the chosen month", async () => {
   document.documentElement.dataset.bankLayer = "off";
   await open("certificates/balance-certificate", { as: "retail" });
   const last = new Date();

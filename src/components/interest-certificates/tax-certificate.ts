@@ -5,7 +5,7 @@ import type { Amount } from "@/base-models/values";
 import { fetchCurrentDate } from "@/records/business-day";
 import { financialYears } from "./financial-years";
 
-/** Interest that was paid on a deposit, and the tax that the bank has kept of it. */
+/** An interest payment on a deposit, with the tax that the bank has deducted from it. */
 interface Voucher {
   tdAccountNo: string;
   depositNo: string;
@@ -35,7 +35,7 @@ interface TaxCertificate {
 const url = "certificate/tds";
 const version = "cz/v1";
 
-/** The certificate of one financial year, and the years to choose from. */
+/** The model for the tax certificate of a financial year, with the years to choose from. */
 export const taxCertificate = () => {
   const entered = observable({ year: "" });
   return {

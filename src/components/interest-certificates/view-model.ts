@@ -12,7 +12,7 @@ import { fetchOwnName } from "@/records/parties";
 import { type FinancialYear, financialYears } from "./financial-years";
 import { nls } from "./interest-certificates.texts";
 
-/** One family of products: where its accounts stand below "accounts/", and its task. */
+/** A type of account: its part of the address below `accounts/`, and its task. */
 export interface Family {
   path: "demandDeposit" | "loan" | "deposit";
   taskCode: string;
@@ -30,16 +30,16 @@ interface List {
 }
 
 interface Answer {
-  /** Of one account. */
+  /** The interest on one account, if only one was requested. */
   termDepositInterestListResponseDTO?: List;
-  /** Of all accounts, a list for each. */
+  /** The interest on all accounts, with a list for each. */
   termDepositInterestResponseDTOs?: { termDepositInterestListResponseDTO?: List }[];
 }
 
 const interestsOf = ({ termDepositInterestListResponseDTO: one, termDepositInterestResponseDTOs: all = [] }: Answer): Interest[] =>
   [one, ...all.map((account) => account.termDepositInterestListResponseDTO)].flatMap((list) => list?.accountInterests ?? []);
 
-/** Of one account, or of all. */
+/** The address for one account, or for all accounts of a type. */
 type Address =
   | `accounts/${Family["path"]}/paidInterest`
   | `accounts/${"loan" | "deposit"}/${string}/paidInterest`
@@ -69,20 +69,20 @@ export const interestCertificate =
   ({ dashboard, params }: ComponentParams<Params>) => {
     const vm = viewModel({
       taskCode,
-      /** A deposit that the screen was opened for. */
+      /** The account that the screen was opened for, if it's a deposit. */
       id: params.type === "TRD" ? params.id : undefined,
       ofDeposits: path === "deposit",
       deposit: (params.type === "TRD" && params.module === "RD" ? "RD" : "TD") as "TD" | "RD",
       numberOfAccounts: "single" as "single" | "all",
       account: null as Account | null,
       duration: "financialYear" as "financialYear" | "duration",
-      /** The bank's business day; until it is known, its date. */
+      /** The bank's business day. Until it has been read, this is the bank's current date. */
       today: getDate("ISO_DATE"),
       years: "",
       fromDate: "",
       toDate: "",
       interests: reading((): Promise<Interest[]> => fetchInterests(vm.request)),
-      /** Whose accounts they are, where none is chosen. */
+      /** The customer's name, which the certificate for all accounts contains. */
       party: reading(() => fetchOwnName()),
 
       async opened() {
@@ -92,7 +92,7 @@ export const interestCertificate =
       get financialYears(): FinancialYear[] {
         return financialYears(this.today);
       },
-      /** The accounts to choose from. */
+      /** The address of the list of accounts to choose from, or of several lists. */
       get accounts(): string | readonly string[] {
         if (path === "loan") return loanLists;
         if (path !== "deposit") return path;
@@ -108,7 +108,10 @@ export const interestCertificate =
         const module = path !== "deposit" ? undefined : one ? one.module : this.deposit === "RD" ? "RD" : ["CON", "ISL"];
         return { url: addressOf(path, one?.id.value), query: { fromDate, toDate, module, taskCode } };
       },
-      /** What the bank certifies. Nothing where the interest was paid in several currencies. */
+      /**
+       * Returns the text that certifies the total interest. Undefined if the interest was paid in several currencies, or the holder's name
+       * isn't known.
+       */
       certified(interests: Interest[]): string | undefined {
         const name = this.numberOfAccounts === "single" ? this.account?.partyName : this.party.value;
         const [{ currency }] = interests.map(({ interestAmount }) => interestAmount) as [Amount];
@@ -128,7 +131,7 @@ export const interestCertificate =
         const { url, query } = this.request;
         return baseService.downloadFile({ url, query: { ...query, media: "application/pdf" } });
       },
-      /** What was shown is about another choice. */
+      /** Hides the certificate after another choice, and clears the period. */
       reset() {
         this.interests.clear();
         this.fromDate = "";

@@ -7,7 +7,7 @@ import { Certificate } from "../certificate";
 import { nls } from "../interest-certificates.texts";
 import { balanceCertificate } from "./view-model";
 
-/** What the customer had and owed at the end of a month. */
+/** The balances of the customer's accounts and loans at the end of a month. */
 export default screen(
   balanceCertificate,
   (vm) => (

@@ -15,7 +15,7 @@ interface Balance {
 
 const offered = 12;
 
-/** The months before a day's own, the latest first; the value is the month's first day. */
+/** Returns the last twelve months before that of `today`, the latest first. Their value is the first day of the month. */
 const monthsBefore = (today: string) =>
   Array.from({ length: offered }, (_, at) => {
     const month = addMonths(`${today.slice(0, 8)}01`, -1 - at);

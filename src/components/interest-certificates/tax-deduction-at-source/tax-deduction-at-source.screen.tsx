@@ -10,7 +10,7 @@ import { Certificate } from "../certificate";
 import { taxCertificate } from "../tax-certificate";
 import { nls } from "./texts";
 
-/** What each of the customer's deposits has earned in a financial year, and the tax that the bank has kept of it. */
+/** The interest on each of the customer's deposits in a financial year, and the tax that the bank has deducted from it. */
 export default screen(
   taxCertificate,
   ({ asked, years, certificate, download }) => (
