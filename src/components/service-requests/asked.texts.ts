@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What requests tell, by the names under which the bank keeps it. */
+/** Labels for the details of service requests, by the bank's names for these details. */
 export const nls = bundle("service-request-data", {
   service: "Service",
   accountId: "Account Number",

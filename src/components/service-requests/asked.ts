@@ -9,7 +9,7 @@ interface Element {
 
 const labels: Record<string, string> = nls;
 
-/** What a customer has told with a request. What has no name for people is for the bank's machines. */
+/** Returns the details of a service request. Those without a label are left out, as only the bank's systems need them. */
 export function askedRows({ requestData }: Pick<ServiceRequest, "requestData">): Row[] {
   const { elements = [] }: { elements?: Element[] } = JSON.parse(requestData || "{}");
   return elements.flatMap(({ label, displayValues }) => (labels[label] ? { label: labels[label], value: displayValues } : []));

@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { bank, loseAnswer } from "@/test/bank";
 import { agree, back, beside, choose, enter, open, openNewestRequest, pick, press, rowOf } from "@/test/open";
 
-test("a customer finds a request by its name, raises it, and sees it among his own", async () => {
+test("a customer can find a type of request by its name, send the request, and track it", async () => {
   await open("service-requests-base-main");
   await userEvent.type(await screen.findByRole("combobox", { name: "Search By Request Name" }), "proof");
   const found = await screen.findByRole("option", { name: "Address Proof Letter" });
@@ -22,11 +22,11 @@ test("a customer finds a request by its name, raises it, and sees it among his o
     { requestType: "ADDRESS_PROOF", status: "PE", definition: { id: "SR-ADDRESS_PROOF" } },
   ]);
   await press("Track Service Requests");
-  expect(await rowOf(/Address Proof Letter/)).toBeVisible(); // only the bank's catalogue names it
+  expect(await rowOf(/Address Proof Letter/)).toBeVisible(); // only the bank's catalogue contains this name
   expect(screen.getByRole("row", { name: /Loan Top Up/ })).toBeVisible();
 });
 
-test("a request whose answer was lost is looked up among the customer's requests", async () => {
+test("if the response to a service request is lost, the customer can look for it among the requests", async () => {
   await open("service-requests-base-main");
   await choose("Search By Request Name", "Address Proof Letter");
   await press("Raise New Request");
@@ -37,7 +37,7 @@ test("a request whose answer was lost is looked up among the customer's requests
   expect(await rowOf(/Address Proof Letter/)).toBeVisible();
 });
 
-test("a request that an approver has sent back is raised again with its remarks", async () => {
+test("a request that was sent back still has its remarks, and can be sent and approved again", async () => {
   await open("service-requests-base-main", { as: "maker" });
   await choose("Search By Request Name", "Address Proof Letter");
   await press("Raise New Request");
@@ -55,18 +55,18 @@ test("a request that an approver has sent back is raised again with its remarks"
   await screen.findByText("Pending for Approval");
   await openNewestRequest();
   await press("Approve");
-  expect(await beside("Status")).toBe("Under Progress"); // the bank's staff are still to do it
+  expect(await beside("Status")).toBe("Under Progress"); // the bank's staff still have to carry it out
   expect(screen.getByText(/^SRV\d{9}$/)).toBeVisible();
 });
 
-test("the bank's staff reject a customer's request with a remark", async () => {
+test("the bank's staff can reject a customer's request with a remark, and the approver sees both the request and the decision", async () => {
   await open("service-requests-main", { as: "adminmaker" });
   await press("Search");
   await press("SRV000412007");
   await pick("Reject");
   await back();
   await press("SRV000412006");
-  expect(await screen.findByRole("radio", { name: "Approve" })).toBeChecked(); // nothing is left of the other's
+  expect(await screen.findByRole("radio", { name: "Approve" })).toBeChecked(); // the decision on the other request isn't kept
   await pick("Reject");
   await enter("Remarks", "Not yet");
   await press("Submit");
@@ -75,7 +75,7 @@ test("the bank's staff reject a customer's request with a remark", async () => {
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   expect(await beside("Approved/Rejected")).toBe("Rejected");
   expect(bank.sent("PATCH servicerequest/SRV000412006")).toEqual([{ status: "RE", note: "Not yet" }]);
-  await openNewestRequest("adminapprover"); // who reads what the customer has asked for, too
+  await openNewestRequest("adminapprover"); // the approver also sees what the customer has requested
   expect(await screen.findByText("INR 5,00,000 for a new roof")).toBeVisible();
   expect(await beside("Severity")).toBe("High");
   expect(await beside("Approved/Rejected")).toBe("Rejected");

@@ -6,7 +6,7 @@ interface Info {
   description: string;
 }
 
-/** Explains the screen that holds it. */
+/** A heading and a text that explain the surrounding screen. */
 export default screen(
   ({ rootModel }: ComponentParams<object, () => Info>) => rootModel(),
   ({ header, description }) => <PageSection heading={header}>{description}</PageSection>,

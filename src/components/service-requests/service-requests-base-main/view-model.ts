@@ -13,7 +13,7 @@ export const serviceRequestsBaseMain = ({ dashboard }: ComponentParams) => {
   const vm = viewModel({
     definitions: reading(fetchServiceRequestDefinitions),
     categories: reading(fetchServiceRequestCategories),
-    /** Found by its name. */
+    /** The ID of the request that the customer has found by its name. */
     definition: "",
     product: "",
     category: "",

@@ -11,7 +11,7 @@ import { search, severities } from "./view-model";
 const { serviceRequest: labels } = nls;
 
 interface Params {
-  /** What a maker among the staff has decided, and about which request. */
+  /** The decision of a maker among the bank's staff, and the ID of the request. */
   data: { serviceId: string; status: "CO" | "RE"; note: string };
   mode?: "approval";
 }
@@ -28,7 +28,7 @@ const decision = ({ params: { data } }: ComponentParams<Params>) =>
     }),
   });
 
-/** The staff's decision on a customer's request, for whoever has to approve it. */
+/** The review of a decision on a customer's request, for the approver among the bank's staff. */
 export default screen(
   decision,
   ({ data, request }) => (
@@ -44,7 +44,7 @@ export default screen(
             { label: labels.date, value: known?.creationDate },
             { label: labels.severity, value: known?.priorityType, options: severities },
             ...(known ? askedRows(known) : []),
-            { heading: labels.header }, // both have remarks
+            { heading: labels.header }, // separates the customer's remarks from those of the staff
             { label: labels.trainStatusAdmin.complete, value: labels.trainStatusAdmin[data.status] },
             { label: labels.batchProcessApprovals.remarks, value: data.note },
           ]}

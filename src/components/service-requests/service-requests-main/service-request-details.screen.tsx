@@ -27,7 +27,7 @@ const decisions = [
   { value: "RE", label: labels.reject },
 ] as const;
 
-/** How far a request has come. */
+/** The progress of a service request. */
 function RequestProgress({ request }: { request: RaisedServiceRequest }) {
   const { status, creationDate, createdBy, updatedDate, updatedBy, note } = request;
   const done = status !== "PE";
@@ -68,7 +68,7 @@ const details = ({
     name: nameOf(request),
     decision: "CO" as "CO" | "RE",
     remarks: "",
-    /** The user is asked whether the decision holds. */
+    /** True while the user is asked to confirm the decision. */
     asking: false,
 
     ask() {
@@ -89,7 +89,7 @@ const details = ({
     },
   });
 
-/** A request with its progress, and the decision about it while it is open. */
+/** A service request with its progress. While the request is open, the user can decide on it. */
 export default screen(
   details,
   (vm, dashboard) => {

@@ -15,7 +15,7 @@ const { serviceRequest: labels } = nls;
 
 const help = () => ({ header: nls.note, description: nls.createServiceRequestInfo });
 
-/** Where the bank's staff process what retail users have asked for. */
+/** The screen on which the bank's staff process the service requests of retail customers. */
 export default screen(
   requestProcessing,
   (vm) => {

@@ -34,10 +34,10 @@ export const search = (wanted: Partial<Criteria>): Promise<RaisedServiceRequest[
 
 export const statuses = optionsOf(labels.status, ["PE", "CO", "CA", "RE"]);
 
-/** Some requests name their severity in words already. */
+/** The names of the severities, by their codes. Some requests already contain a name instead of a code. */
 export const severities = optionsOf(labels.severities);
 
-/** All that customers may have asked for: what the bank's catalogue holds, and what other screens ask by themselves. */
+/** Returns the types of service requests: those in the bank's catalogue, and those that other screens send without it. */
 export const kindsOf = (definitions: readonly ServiceRequestDefinition[]): { value: string; label: string }[] => {
   const { description: _, ...others } = serviceRequestNames;
   return optionsOf({ ...others, ...Object.fromEntries(definitions.map(({ requestType, requestName }) => [requestType, requestName])) });
@@ -54,7 +54,7 @@ export const requestProcessing = ({ dashboard }: ComponentParams) => {
 
     opened() {
       this.definitions.read();
-      if (this.requests.value) this.requests.retry(); // what was decided about one of them shows
+      if (this.requests.value) this.requests.retry(); // one of the requests may have been decided
     },
     show: (request: RaisedServiceRequest) => dashboard.loadComponent("service-request-details", { request }, vm),
     nameOf(request: RaisedServiceRequest) {

@@ -13,7 +13,10 @@ import { askedRows } from "../asked";
 import { nls } from "../asked.texts";
 
 interface Params {
-  /** An approver gets the card as the bank masks it. What the maker's page has shown of card and account is no evidence. */
+  /**
+   * For an approver, the bank returns the card with its masked number. What the maker's page has sent about the card and account isn't
+   * shown, as it proves nothing.
+   */
   data: Omit<RaisedServiceRequest, "entityTypeIdentifier"> & { entityTypeIdentifier: string | Identifier };
   mode?: "approval";
 }
@@ -37,7 +40,7 @@ const serviceRequest = ({ params: { data } }: ComponentParams<Params>) => {
   return { data, cardNo, known: details };
 };
 
-/** Shows a request for a service to its approver. */
+/** The approver's review of a service request. */
 export default screen(serviceRequest, ({ data, cardNo, known }) => (
   <Loaded reading={known}>
     {({ definitions, accountId }) => {

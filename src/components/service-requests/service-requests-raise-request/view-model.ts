@@ -10,12 +10,12 @@ const { serviceRequest: labels } = nls;
 
 interface Params {
   definition: ServiceRequestDefinition;
-  /** The categories beside the request's own, and what belongs to each. */
+  /** The categories of the product that the customer has chosen. `categoryHandle` returns the requests in a category. */
   SRCategoryList?: ServiceRequestCategory[];
   categoryHandle(category: string): ServiceRequestDefinition[];
-  /** Reads the opener's list anew. */
+  /** Reloads the list on the previous screen. */
   refreshSRList?(): void;
-  /** Shows the customer's requests. */
+  /** Opens the list of the customer's requests. */
   callView?(): unknown;
 }
 
@@ -26,7 +26,7 @@ export const raiseRequest = ({ dashboard, params, name }: ComponentParams<Params
     category: chosen.category,
     id: chosen.id,
     remarks: "",
-    /** The requests to choose from, where the customer came by way of a product. */
+    /** The requests to choose from. Empty if the customer hasn't chosen a product first. */
     get offered(): ServiceRequestDefinition[] {
       return SRCategoryList.length ? categoryHandle(this.category) : [];
     },
