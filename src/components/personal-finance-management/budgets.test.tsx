@@ -9,7 +9,7 @@ import { bank } from "@/test/bank";
 import { agree, choose, enter, menu, open, pick, press } from "@/test/open";
 import { budgetOf, monthAfter, monthsFrom, useOf } from "./budgets";
 
-test("a budget is created for a category without one, changed, and deleted", async () => {
+test("a budget can be created for a category that has none, changed, and deleted", async () => {
   await open("list-budget");
   const list = await screen.findByRole("table", { name: "My Budgets" });
   await within(list).findByText("Food");
@@ -18,7 +18,7 @@ test("a budget is created for a category without one, changed, and deleted", asy
   expect(screen.queryByRole("option", { name: "Food" })).toBeNull();
   expect(screen.getByText(/^There is already a budget for Food and Bills/)).toBeVisible();
   expect(screen.getByRole("button", { name: "Manage Categories" })).toBeVisible();
-  expect(screen.getByRole("button", { name: "Spend" }), "where payments are moved into them").toBeVisible();
+  expect(screen.getByRole("button", { name: "Spend" }), "a link to the page where payments are moved to other categories").toBeVisible();
   await userEvent.click(await screen.findByRole("option", { name: "Education" }));
   await enter("Budget Amount", "9000");
   await press("Save");
@@ -41,7 +41,7 @@ test("a budget is created for a category without one, changed, and deleted", asy
   await waitFor(() => expect(within(list).queryByText("Education")).toBeNull());
 });
 
-test("a budget of one's own category says how payments get into it, as long as none has", async () => {
+test("a budget for the customer's own category explains how payments get into it, until there are some", async () => {
   await open("list-budget");
   await press("Create Budget");
   await choose("Category", "Gifts");
@@ -51,7 +51,7 @@ test("a budget of one's own category says how payments get into it, as long as n
   expect(hint.closest("tr")).toHaveTextContent("Gifts");
 });
 
-test("a budget that was changed in another window is shown as it is now, and can be changed then", async () => {
+test("if a budget was changed in another window, the current version is shown and can be changed", async () => {
   await open("list-budget");
   await menu("Food", "Update");
   const food = budgets.find(({ categoryId }) => categoryId === "SC01")!;
@@ -64,7 +64,7 @@ test("a budget that was changed in another window is shown as it is now, and can
   expect(await screen.findByText("Your budget has been updated successfully.")).toBeVisible();
 });
 
-test("a budget that has ended says so, and goes on in the present month", async () => {
+test("a budget that has ended can be renewed for the current month, with one month's share of the amount", async () => {
   bank.moveOn(32);
   await open("list-budget");
   const row = async () => await screen.findByRole("row", { name: /Food/ });
@@ -84,7 +84,7 @@ test("a budget that has ended says so, and goes on in the present month", async 
   await waitFor(() => expect(bank.sent("PUT budget/700002")).toMatchObject([{ amount: inr(4000) }]));
 });
 
-test("budgets are there without the categories, which are asked for again for a new one", async () => {
+test("if the categories can't be read, the budgets are still shown, and a new budget reads the categories again", async () => {
   bank.fail("GET expenditures/categories");
   await open("list-budget");
   expect(await screen.findByText("Food")).toBeVisible();
@@ -93,7 +93,7 @@ test("budgets are there without the categories, which are asked for again for a 
   expect(await screen.findByRole("option", { name: "Education" })).toBeVisible();
 });
 
-test("what is spent of a budget, and for which months it holds", () => {
+test("the used part of a budget and its months are calculated", () => {
   const budget = (amount: number) => ({ categoryId: "F", amount: inr(amount) }) as Budget;
   const spent = (totalSpent: number, amount: number) => {
     const { consumed, consumedAmount } = useOf(budget(amount), [{ categoryId: "F", totalSpent, currency: "INR" }], "Food");
@@ -112,7 +112,7 @@ test("what is spent of a budget, and for which months it holds", () => {
   expect(budgetOf(custom, "INR")).toMatchObject({ customPeriodicityValue: 4, startDate: "2026-11-01", endDate: "2027-02-28" });
 });
 
-test("the summary tells categories apart from what has none", () => {
+test("the summary combines all spending without a category", () => {
   const sums = [
     { categoryId: "F", categoryName: "food", totalSpent: 500, currency: "INR" },
     { totalSpent: 100, currency: "INR" },
@@ -124,7 +124,7 @@ test("the summary tells categories apart from what has none", () => {
     ["food", 500],
     ["Uncategorized", 300.5],
     ["Other", 200],
-  ]); // whatever has no category is one part
+  ]); // both sums without a category are one part
   expect(choicesOf(sums)).toEqual([
     { value: "all", label: "All Categories" },
     { value: "F", label: "food" },
@@ -132,7 +132,7 @@ test("the summary tells categories apart from what has none", () => {
   ]);
 });
 
-test("a category is looked into from the dashboard", async () => {
+test("the dashboard shows the subcategories of a category, and opens the transactions of the same period", async () => {
   await open("spend-summary");
   await choose("Period", "Last 90 Days");
   await choose("Categories", "Food");

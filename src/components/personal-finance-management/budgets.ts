@@ -23,20 +23,20 @@ export const fetchBudgets = (): Promise<readonly Budget[]> =>
 export function useOf(budget: Budget, sums: readonly SpendSum[], categoryName: string): BudgetUse {
   const { amount, currency } = budget.amount;
   const spent = sums.find((sum) => sum.categoryId === budget.categoryId && sum.currency === currency)?.totalSpent ?? 0;
-  // A whole number of hundredths must not lose its last one to the way in which computers keep decimals.
+  // Rounded first, as computers store decimals inexactly: 29 % could otherwise become 28.99 %.
   const consumed = amount ? Math.floor(Number(((spent * 10_000) / amount).toFixed(6))) / 100 : spent && 100;
   return { ...budget, categoryName, consumedAmount: Math.round(spent), consumed };
 }
 
 const monthOf = (month: string) => month.split("-").map(Number) as [year: number, month: number];
 
-/** How many months there are from one to another, such as "2026-11" to "2027-02", both included. */
+/** Returns the number of months from one month to another, both included, e.g. from `2026-11` to `2027-02`. */
 export function monthsFrom(from: string, to: string): number {
   const [[startYear, start], [endYear, end]] = [monthOf(from), monthOf(to)];
   return 12 * (endYear - startYear) + (end - start) + 1;
 }
 
-/** What one of a budget's months has of it. */
+/** Returns the amount for one month of a budget. */
 export const monthlyOf = ({ amount: { amount, currency }, startDate, endDate }: Budget): number =>
   rounded(amount / monthsFrom(dayOf(startDate), dayOf(endDate)), currency);
 
@@ -50,12 +50,12 @@ export interface BudgetEntry {
   categoryId: string;
   amount: number | null;
   periodicity: Budget["periodicity"];
-  /** The first and the last month, such as "2026-11". */
+  /** The first month, e.g. `2026-11`. `to` is the last one. */
   from: string;
   to: string;
 }
 
-/** What is sent. Only a budget for months of the customer's own choice says which. */
+/** Converts the entries to the request. Only a budget for months that the customer has chosen contains its dates. */
 export function budgetOf({ categoryId, amount, periodicity, from, to }: BudgetEntry, currency: string) {
   const [year, month] = monthOf(to);
   return {

@@ -2,7 +2,7 @@ import type { Answer } from "@/base-models/request";
 import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import { fetchSpendCategories, type SpendCategory } from "@/records/personal-finance";
 
-/** The bank's categories and the customer's own. */
+/** Reads the main categories: the bank's and the customer's own. */
 export const fetchCategories = async (): Promise<readonly SpendCategory[]> =>
   (await fetchSpendCategories()).filter(({ parentId }) => !parentId);
 
@@ -12,7 +12,7 @@ export const fetchOwnCategories = (): Promise<readonly SpendCategory[]> =>
 export const fetchOwnCategory = async ({ categoryId }: SpendCategory): Promise<SpendCategory | undefined> =>
   (await fetchOwnCategories()).find((one) => one.categoryId === categoryId);
 
-/** A part of a category as it is entered; one that the bank has bears its id. */
+/** A subcategory, as entered. It has an ID if it's already stored at the bank. */
 export interface SubEntry {
   name: string;
   categoryId?: string;
@@ -20,7 +20,7 @@ export interface SubEntry {
 
 const wording = (name: string) => ({ name, description: name, contentId: null });
 
-/** What is sent of a customer's category. Its code stays when it gets another name. */
+/** Converts a customer's category to the request. Its code stays the same when it's renamed. */
 export const categoryOf = (name: string, subs: readonly SubEntry[], kept?: Pick<SpendCategory, "categoryId" | "code">) => ({
   code: kept?.code ?? `${name}_U`,
   ...wording(name),

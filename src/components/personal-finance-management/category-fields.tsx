@@ -15,7 +15,7 @@ interface NameProps extends BindingProps<string> {
   optional?: boolean;
 }
 
-/** The name, or the code, of a category or a part of one. */
+/** The name or the code of a category or subcategory. */
 export const CategoryName = ({ label = texts.name, optional, ...name }: NameProps) => (
   <TextField
     {...name}
@@ -26,7 +26,7 @@ export const CategoryName = ({ label = texts.name, optional, ...name }: NameProp
   />
 );
 
-/** The parts of a customer's category. */
+/** The subcategories of a customer's category. */
 export const SubCategories = observer((subs: BindingProps<SubEntry[]>) => (
   <RowsField<SubEntry>
     {...subs}

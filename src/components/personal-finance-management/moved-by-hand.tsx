@@ -3,7 +3,7 @@ import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { nls as menu } from "@/resources/nls/menu";
 import { nls } from "./spend-category.texts";
 
-/** How payments get into a category of the customer's own: the bank sorts them into its own ones only. */
+/** Explains how payments get into the customer's own categories. The bank only sorts payments into its categories. */
 export const MovedByHand = () =>
   canOpen("transaction-list") && (
     <>

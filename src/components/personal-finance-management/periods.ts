@@ -20,7 +20,7 @@ export interface SpentBetween {
   endDate: string;
 }
 
-/** Up to today, or to the end of last month. */
+/** Returns the dates of a period. It ends today or, for the last month, at the end of that month. */
 export function periodQuery(period: SpendPeriod, today = getDate()): SpentBetween {
   const [year, month, day] = [today.getFullYear(), today.getMonth(), today.getDate()];
   if (period === "lastMonth") return { startDate: dayOf(new Date(year, month - 1, 1)), endDate: dayOf(new Date(year, month, 0)) };

@@ -21,13 +21,13 @@ const rowWith = async (text: string | RegExp) =>
         .find((row) => row.textContent?.match(text))!,
   );
 
-test("all spends are listed, and those of a category as soon as it is chosen", async () => {
+test("all transactions are listed, and only those of a category as soon as it's chosen", async () => {
   await open("transaction-list");
   await screen.findByText("School fees");
   await choose("Category", "Food");
   await waitFor(() => expect(screen.queryByText("School fees")).toBeNull());
   expect(screen.getAllByRole("row").length).toBeGreaterThan(1);
-  // Whoever wants one of its parts alone takes back all boxes first.
+  // To see only one subcategory, the user first unticks all boxes.
   await tick("All");
   const [first, ...others] = within(screen.getByRole("group", { name: "Sub Category" }))
     .getAllByRole("checkbox")
@@ -38,7 +38,7 @@ test("all spends are listed, and those of a category as soon as it is chosen", a
   await waitFor(() => expect(screen.queryByText("School fees")).toBeNull());
 });
 
-test("a spend is split, and one of its parts goes into a new category", async () => {
+test("a transaction can be split, and one of its parts moved to a new category, even if the first attempt fails", async () => {
   await open("transaction-list");
   await choose("Period", "Last 90 Days");
   await waitFor(async () => expect(await rowWith("School fees")).toBeDefined());
@@ -88,7 +88,7 @@ test("a spend is split, and one of its parts goes into a new category", async ()
   ]);
 });
 
-test("a customer's category is renamed and gets another part", async () => {
+test("a customer's category can be renamed, and get another subcategory", async () => {
   await open("manage-spend-categories");
   await press("Edit");
   await enter("Category Name", "Presents");
@@ -104,7 +104,7 @@ test("a customer's category is renamed and gets another part", async () => {
   expect(categoryOf("Travel", []).subCategoryList).toEqual([]);
 });
 
-test("a category that was changed in another window is shown as it is now, and keeps what it got there", async () => {
+test("if a category was changed in another window, the current version is shown, and nothing is overwritten", async () => {
   await open("manage-spend-categories");
   await press("Edit");
   const gifts = spendCategories.find(({ categoryId }) => categoryId === "UC01")!;
@@ -116,7 +116,7 @@ test("a category that was changed in another window is shown as it is now, and k
   expect(bank.sent("PUT expenditures/spendUserCategories/UC01")).toEqual([]);
 });
 
-test("the boxes of a category stand for each other, and make the query", () => {
+test("the box for all subcategories follows the other boxes, and they determine the query", () => {
   const listed = ["S1", "S2", "OTHER-U"];
   expect(ticked([], ["all"], listed)).toEqual(["all", ...listed]);
   expect(ticked(["S1", "S2"], listed, listed)).toEqual(["all", ...listed]);
@@ -141,7 +141,7 @@ test("the boxes of a category stand for each other, and make the query", () => {
   expect(periodQuery("lastMonth", new Date(2027, 0, 31))).toEqual(december);
 });
 
-test("of a split transaction only the wanted parts are listed", () => {
+test("only the parts of a split transaction that match the filter are listed", () => {
   const part = (splitId: string, categoryId?: string, subcategoryId?: string): SpendPart => ({
     splitId,
     categoryId,

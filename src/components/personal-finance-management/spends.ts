@@ -7,8 +7,8 @@ import type { Spend } from "@/records/personal-finance";
 import type { SpentBetween } from "./periods";
 
 /**
- * Has the bank take in what the accounts have spent since it last did. Without it, older spends are shown all the same. Whoever designs a
- * dashboard has none.
+ * Makes the bank add the latest spending of the customer's accounts. If this fails, the app still shows the earlier spending. Not used
+ * while a dashboard is being designed.
  */
 export async function takeInSpends(): Promise<void> {
   const request = { url: "expenditures?spendTransactionType=DDA", repeatable: true, selfLoader: true, showMessage: false } as const;
@@ -46,16 +46,16 @@ export const splitSpend = ({ transactionReferenceId, subSequenceId }: Key, split
     { transactionId: transactionReferenceId, subSequenceId },
   );
 
-/** What was spent in a category or, without an id, in none. */
+/** The total spending in a category. Without an ID, it's the spending without a category. */
 export interface SpendSum {
   categoryId?: string | null;
-  /** "OTHER" for what belongs to no part of a category. */
+  /** `OTHER` for spending that belongs to no subcategory. */
   categoryName?: string | null;
   totalSpent: number;
   currency: string;
 }
 
-/** The sums of a period by category or, of one category, by its parts. */
+/** Reads the total spending in a period, either by category or, for one category, by subcategory. */
 export const fetchSums = ({ startDate, endDate }: SpentBetween, categoryId?: string): Promise<readonly SpendSum[]> =>
   fetchList("spendAnalysis", {
     url: "expenditures",

@@ -23,7 +23,7 @@ import { nls } from "./texts";
 
 const texts = nls.budget;
 
-/** How far ahead a budget can reach. */
+/** The number of months to choose from. */
 const monthsAhead = 36;
 
 function monthOptions(first: string) {
@@ -46,24 +46,27 @@ function begin(budget?: BudgetUse): BudgetEntry {
 }
 
 interface Props {
-  /** None for a new one. */
+  /** Missing for a new budget. */
   budget?: BudgetUse;
   /** The categories that have no budget yet. */
   categories: readonly SpendCategory[];
-  /** The names of those that have one. */
+  /** The names of the categories that already have one. */
   taken: readonly string[];
   onSaved: () => unknown;
-  /** It was changed in another window meanwhile. */
+  /** Called if the budget was changed in another window in the meantime. */
   onOvertaken: () => unknown;
   onClose: () => void;
 }
 
-/** A new budget, or a change to one. */
+/** The form for a new budget, or for changing one. */
 export const BudgetForm = observer(({ budget, categories, taken, onSaved, onOvertaken, onClose }: Props) => {
   const [entered] = useState(() => observable(begin(budget)));
   const [months] = useState(() => monthOptions([entered.from, getDate("ISO_DATE").slice(0, 7)].sort()[0]!));
   const currency = budget?.amount.currency ?? localCurrency();
-  /** One month doesn't get what a budget has for several: until another amount is typed, it follows the choice. */
+  /**
+   * If the customer changes a budget for several months to a single month, the amount becomes one month's share, and the whole amount again
+   * after a change back. An amount that the customer has entered stays.
+   */
   const takeShare = (periodicity: BudgetEntry["periodicity"]) => {
     if (!budget) return;
     const [whole, share] = [budget.amount.amount, monthlyOf(budget)];

@@ -18,13 +18,13 @@ import { nls } from "./texts";
 
 const texts = nls.budget;
 
-/** Budgets of the same days share their sums. */
+/** Returns a key for the period of a budget. Budgets with the same period share their sums. */
 const budgetPeriod = ({ startDate, endDate }: Pick<BudgetUse, "startDate" | "endDate">) => `${dayOf(startDate)} ${dayOf(endDate)}`;
 
-/** What is spent by now counts nowhere. */
+/** True if the budget has ended. What is spent now doesn't count towards it. */
 const hasEnded = ({ endDate }: Pick<BudgetUse, "endDate">): boolean => dayOf(endDate) < getDate("ISO_DATE");
 
-/** Each budget with what was spent in its own period. Without the categories, those with spends have a name all the same. */
+/** Reads the budgets with what was spent in their periods. If the categories can't be read, only budgets with spending have a name. */
 async function fetchUse() {
   const [budgets, categories, own] = await Promise.all([
     fetchBudgets(),
@@ -46,7 +46,7 @@ async function fetchUse() {
       const isOwn = own.some(({ categoryId }) => categoryId === budget.categoryId);
       return { ...useOf(budget, spent, nameOf(budget.categoryId, spent)), isOwn };
     }),
-    /** The categories without a budget. */
+    /** The categories without a budget. Undefined if the categories couldn't be read. */
     categories: categories?.filter(({ categoryId }) => !budgets.some((budget) => budget.categoryId === categoryId)),
   };
 }
@@ -54,7 +54,7 @@ async function fetchUse() {
 const listBudget = () =>
   viewModel({
     use: reading(fetchUse),
-    /** What the window is about: a budget, or a new one. */
+    /** The budget that the form edits, or an empty record for a new one. Null if the form is closed. */
     open: null as { budget?: BudgetUse } | null,
     async create() {
       if (!this.use.value!.categories) await this.use.read();
@@ -74,7 +74,7 @@ const listBudget = () =>
       showMessages(null, [successMsg], "SUCCESS");
       await this.showAnew();
     },
-    /** The present month gets what one of its months had. */
+    /** Renews a budget for the current month, with one month's share of its amount. */
     async goOn(budget: BudgetUse) {
       const month = getDate("ISO_DATE").slice(0, 7);
       const entry = { categoryId: budget.categoryId, amount: monthlyOf(budget), periodicity: "Once", from: month, to: month } as const;
@@ -89,7 +89,7 @@ const listBudget = () =>
     },
   });
 
-/** What the customer wants to spend in each category, and what is spent of it. */
+/** The customer's budgets by category, and what was spent of them. */
 export default screen(
   listBudget,
   (vm) => {

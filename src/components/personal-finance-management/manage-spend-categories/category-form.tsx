@@ -12,15 +12,15 @@ import { CategoryName, SubCategories } from "../category-fields";
 import { nls } from "./texts";
 
 interface Props {
-  /** None for a new one. */
+  /** Missing for a new category. */
   category?: SpendCategory;
   onSaved: () => unknown;
-  /** It was changed in another window meanwhile. */
+  /** Called if the category was changed in another window in the meantime. */
   onOvertaken: () => unknown;
   onClose: () => void;
 }
 
-/** A new category of the customer's own, or a change to one. */
+/** The form for a new category of the customer's own, or for changing one. */
 export const CategoryForm = observer(({ category, onSaved, onOvertaken, onClose }: Props) => {
   const [entered] = useState(() =>
     observable({

@@ -12,12 +12,12 @@ import { MovedByHand } from "../moved-by-hand";
 import { CategoryForm } from "./category-form";
 import { nls } from "./texts";
 
-/** The categories that a customer has beside the bank's. */
+/** The customer's own categories, which exist in addition to the bank's. */
 export default screen(
   () =>
     viewModel({
       categories: reading(fetchOwnCategories),
-      /** What the window is about: a category, or a new one. */
+      /** The category that the form edits, or an empty record for a new one. Null if the form is closed. */
       open: null as { category?: SpendCategory } | null,
       close() {
         this.open = null;

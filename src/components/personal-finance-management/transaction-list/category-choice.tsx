@@ -13,7 +13,7 @@ export interface Choice {
 
 const optionOf = ({ categoryId, name }: { categoryId: string; name: string }) => ({ value: categoryId, label: name });
 
-/** What a spend was for: a category and, where it has any, one of its parts. */
+/** The choice of a category and, if it has any, a subcategory. */
 export const CategoryChoice = observer(({ choice, categories }: { choice: Choice; categories: readonly SpendCategory[] }) => {
   const subs = categories.find(({ categoryId }) => categoryId === choice.categoryId)?.subCategoryList ?? [];
   return (

@@ -12,7 +12,10 @@ export interface FilterCategory {
   subcategoryList: { categoryId: string; name: string }[];
 }
 
-/** The categories to look for: each with what has no sub-category, and in the end what has no category. */
+/**
+ * Returns the categories for the filter. Each has an entry for transactions without a subcategory. The last one is for transactions without
+ * a category.
+ */
 export const filterCategories = (categories: readonly SpendCategory[]): FilterCategory[] => [
   ...categories.map(({ categoryId, name, subCategoryList }) => ({
     categoryId,
@@ -22,7 +25,9 @@ export const filterCategories = (categories: readonly SpendCategory[]): FilterCa
   { categoryId: uncategorised, name: nls.uncategorized, subcategoryList: [] },
 ];
 
-/** What is ticked after a change: the box for all stands for every other one, and goes as soon as one of them does. */
+/**
+ * Returns the ticked boxes after a change. The box for all ticks and unticks all others, and is itself unticked as soon as one of them is.
+ */
 export function ticked(before: readonly string[], after: readonly string[], shown: readonly string[]): string[] {
   const [had, has] = [before.includes(all), after.includes(all)];
   if (had && !has) return [];
@@ -31,15 +36,15 @@ export function ticked(before: readonly string[], after: readonly string[], show
 }
 
 export interface SpendFilter {
-  /** Of all accounts without one. */
+  /** Missing for all accounts. */
   accountId?: string;
-  /** Any time without one. */
+  /** Missing for any time. */
   period?: SpentBetween;
   category: string;
   subs: readonly string[];
 }
 
-/** The query that asks for what is wanted. A category without a ticked box asks for nothing. */
+/** Returns the query for the filter. A category only counts if one of its boxes is ticked. */
 export function queryOf({ accountId, period, category, subs }: SpendFilter) {
   const isAsked = category && subs.length;
   const isUncategorised = category === uncategorised;
@@ -66,7 +71,9 @@ const isWanted = ({ categoryId, subcategoryId }: SpendPart, { category, subs }: 
   !subs.length ||
   ((categoryId ?? uncategorised) === category && (subs.includes(all) || subs.includes(subcategoryId ? subcategoryId : other)));
 
-/** The bank answers transactions as a whole: of those that are split, only the parts that are wanted become rows. */
+/**
+ * Returns the rows of the list. The bank returns whole transactions, so the parts of a split one that don't match the filter are left out.
+ */
 export const partRows = (spends: readonly Spend[], filter: Pick<SpendFilter, "category" | "subs">): SpendRow[] =>
   spends.flatMap((spend): SpendRow[] =>
     spend.splitTransactions?.length

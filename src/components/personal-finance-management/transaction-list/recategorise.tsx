@@ -23,13 +23,13 @@ const texts = nls.recategorize;
 interface Props {
   row: SpendRow;
   categories: readonly SpendCategory[];
-  /** The customer has another category from now on. */
+  /** Called after the customer has added a category. */
   onNewCategory: () => Promise<unknown>;
   onDone: () => unknown;
   onClose: () => void;
 }
 
-/** Puts a spend into another category, or into a new one of the customer's own. */
+/** Moves a transaction, or a part of it, to another category. This can be a new one of the customer's own. */
 export const Recategorise = observer(({ row: { spend, part }, categories, onNewCategory, onDone, onClose }: Props) => {
   const [entered] = useState(() => observable({ choice: { categoryId: "", subcategoryId: "" }, isNew: false, name: "", subName: "" }));
   const { choice } = entered;
@@ -42,7 +42,7 @@ export const Recategorise = observer(({ row: { spend, part }, categories, onNewC
       const subs = entered.subName.trim() ? [{ name: entered.subName.trim() }] : [];
       const sent = categoryOf(entered.name.trim(), subs);
       await addCategory(sent);
-      // It is there now, whatever becomes of the rest: another try chooses it.
+      // The category exists from now on. If the rest fails, another attempt uses it instead of adding it again.
       entered.isNew = false;
       await onNewCategory();
       const added = (await fetchOwnCategories()).find(({ code }) => code === sent.code);

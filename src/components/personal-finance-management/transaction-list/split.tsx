@@ -24,7 +24,7 @@ interface Entry extends Choice {
 
 const fresh = (): Entry => ({ categoryId: "", subcategoryId: "", amount: null });
 
-/** A transaction that is split already begins with all its parts: they are replaced as a whole. */
+/** Returns the initial parts. If the transaction is already split, these are all its parts, as the bank replaces them together. */
 const begin = ({ splitTransactions }: Spend): Entry[] =>
   splitTransactions?.length
     ? splitTransactions.map(({ categoryId, subcategoryId, transactionAmount }) => ({
@@ -41,7 +41,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Divides a spend among several categories. */
+/** Splits a transaction into parts with different categories. */
 export const Split = observer(({ spend, categories, onDone, onClose }: Props) => {
   const [parts] = useState(() => observable(begin(spend)));
   const { amount: whole, currency } = spend.transactionAmount;
@@ -72,7 +72,7 @@ export const Split = observer(({ spend, categories, onDone, onClose }: Props) =>
       <p>{bidi`${spend.transactionDescription} – ${valueAsText(spend.transactionAmount)}`}</p>
       <FormPage submit={generic.common.save} onSubmit={save} onCancel={onClose}>
         {parts.map((part, at) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a part has no name of its own
+          // biome-ignore lint/suspicious/noArrayIndexKey: a part has no ID of its own
           <FormSection key={at} heading={format(texts.part, { number: at + 1 })}>
             <CategoryChoice choice={part} categories={categories} />
             <AmountInput required currency={currency} rule={() => at === parts.length - 1 && wrongSum()} {...field(part, "amount")} />

@@ -57,7 +57,7 @@ const transactionList = ({ params: { period = "last30" } }: ComponentParams<{ pe
       });
       return partRows(await fetchSpends(criteria), { category, subs });
     }),
-    /** The row that a window is about. */
+    /** The row that a window is about, and what the window does. Null if none is open. */
     open: null as { what: "recategorize" | "split"; row: SpendRow } | null,
     async opened() {
       this.accounts.read();
@@ -65,7 +65,7 @@ const transactionList = ({ params: { period = "last30" } }: ComponentParams<{ pe
       await takeInSpends();
       await this.list();
     },
-    /** All of a category is wanted until some of its boxes are taken back. With none of them everything is listed, until one is ticked. */
+    /** Ticks all subcategories of the chosen category. If the user unticks them all, everything is listed until one is ticked. */
     chooseCategory() {
       this.wanted.subs = this.wanted.category === anyCategory ? [] : [all, ...this.subs.map(({ categoryId }) => categoryId)];
       this.list();
@@ -95,7 +95,7 @@ const transactionList = ({ params: { period = "last30" } }: ComponentParams<{ pe
     },
   });
 
-/** What the customer's accounts have spent, by category. */
+/** The transactions of the customer's accounts, with their categories. */
 export default screen(
   transactionList,
   (vm) => {
