@@ -99,7 +99,7 @@ export const repaymentFlow = ({ loans, details, send, template, followUps }: Rul
     request: ({ loan, source, amount }): LoanRepayment => ({ loanAccountId: loan!.id, casaAcctNo: source!.id, amt: amount! }),
     async reviewData({ loanAccountId }, entered) {
       const read = () => fetchLoan(loanAccountId.value);
-      // The maker's form already has the currency, but an approver's review needs the loan for it
+      // The maker's form already has the currency, but an approver's review needs the loan for it.
       const loan = await (entered ? unlessFailed(read) : read());
       return { loan, currency: currencyOf(entered?.loan ?? loan) };
     },
