@@ -20,7 +20,7 @@ import { wrongEnd, wrongStart } from "./standing";
 
 const soon = (days: number) => dayFromToday(days);
 
-test("a goal is calculated, then opened with the calculator's figures", async () => {
+test("a goal is calculated, and then opened with the calculator's figures", async () => {
   await open("goal-category-select", { params: { calculateGoal: true } });
   await press(/Vacation/);
   expect(screen.queryByText("Cruise"), "it has expired").toBeNull();
@@ -91,7 +91,7 @@ test("a goal is calculated, then opened with the calculator's figures", async ()
   ]);
 });
 
-test("a goal can be set where its product tells no amounts", async () => {
+test("a goal can be set even if the bank returns no amounts for its product", async () => {
   tell("GET goals/products", ({ goalProductDTOList: all }: { goalProductDTOList: GoalProduct[] }) => ({
     goalProductDTOList: all.map(({ goalAmountParameters: _, ...one }) => one),
   }));
@@ -105,13 +105,13 @@ test("a goal can be set where its product tells no amounts", async () => {
   expect(await beside("Your Goal Amount")).toBe("₹ 20,000.00");
 });
 
-test("a standing instruction follows the goal, however late the bank reckons", async () => {
+test("a standing instruction follows the goal, even if the bank's calculation arrives late", async () => {
   await open("goal-category-select");
   await press(/^Car/);
   await enter("Enter Goal Amount", "100000");
   await press("Proceed");
   await tick("Yes, I would like to set standing instructions.");
-  expect(screen.queryByText(/when the goal ends/), "that isn't said yet").toBeNull();
+  expect(screen.queryByText(/when the goal ends/), "the end of the goal isn't known yet").toBeNull();
   const release = bank.hold("POST goals/calculator");
   await enter("Years", "1");
   await waitFor(() => expect(bank.sent("POST goals/calculator")).toHaveLength(1));
@@ -133,14 +133,14 @@ test("a standing instruction follows the goal, however late the bank reckons", a
   expect(await screen.findByText(/^Period cannot be greater than/)).toBeVisible();
   await waitFor(() => expect(screen.getByRole("button", { name: "Create" })).toBeEnabled());
   const reckoned = bank.sent("POST goals/calculator") as { tenure: { year: number } }[];
-  // Whoever types slowly has asked about 9 years on the way.
+  // If the user types slowly, 9 years are also calculated.
   expect(
     reckoned.map(({ tenure }) => tenure.year),
-    "for such a time nothing is reckoned",
+    "nothing is calculated for a tenure that isn't allowed",
   ).not.toContain(99);
 });
 
-test("a goal that takes years is reckoned for no less", async () => {
+test("nothing is calculated for less than the product's minimum tenure", async () => {
   await open("goal-category-select");
   await press(/^House/);
   await enter("Enter Goal Amount", "500000");
@@ -153,7 +153,7 @@ test("a goal that takes years is reckoned for no less", async () => {
   expect(bank.sent("POST goals/calculator")).toMatchObject([{ tenure: { year: 1, month: 6 } }]);
 });
 
-test("whoever has figured out a goal before signing in goes on with it", async () => {
+test("a customer who calculated a goal before logging in can continue with it", async () => {
   const figured = { category: "GC03", part: "GC0301", amount: "100000", saved: "10000", years: "1", months: "0", frequency: "Monthly" };
   await open("figured-goal", { params: figured });
   expect(await beside("Your Monthly Contribution")).toContain("7,288.00");
@@ -164,7 +164,7 @@ test("whoever has figured out a goal before signing in goes on with it", async (
   expect(await screen.findByRole("button", { name: /Vacation/ })).toBeVisible();
 });
 
-test("amounts, shares and days of a goal", () => {
+test("a goal's limits, shares and dates are calculated correctly", () => {
   const product = (maxAmount: number | null) => ({
     goalAmountParameters: [{ currency: "INR", minAmount: { amount: 100 }, maxAmount: { amount: maxAmount } }],
   });
@@ -191,13 +191,13 @@ test("amounts, shares and days of a goal", () => {
   expect(wrongEnd("2026-01-03", "2026-01-02")).toBe("SI end date can not be less than the SI start date");
 });
 
-test("the dashboard names the goal that is due first", async () => {
+test("the dashboard shows the goal that is due first", async () => {
   await open("goals-dashboard-card");
   expect(await screen.findByText("Silver wedding")).toBeVisible();
   expect(screen.getByText("Currently, you have 3 active goals!")).toBeVisible();
 });
 
-test("a goal is topped up, a part is withdrawn, then everything", async () => {
+test("a goal can be topped up, and money can be withdrawn in part and in full", async () => {
   const dashboard = await open("list-goal");
   expect(await screen.findByText("36.25% Achieved")).toBeVisible();
   await press("View Details: Our first car");
@@ -235,7 +235,7 @@ test("a goal is topped up, a part is withdrawn, then everything", async () => {
   expect(screen.getByText("Our first car")).toBeVisible();
 });
 
-test("a goal of which the bank tells little is listed, and can be topped up", async () => {
+test("if the bank returns little about a goal, it's still listed and can be topped up", async () => {
   tell("GET goals/300000000", ({ goalDTO, ...others }: { goalDTO?: Goal }) => {
     if (!goalDTO) return { items: [...Object.values(others).filter(Array.isArray).flat(), { description: "Correction" }] };
     const { id, targetAmount, tenure, payoutDetails } = goalDTO;
@@ -254,7 +254,7 @@ test("a goal of which the bank tells little is listed, and can be topped up", as
   expect(screen.queryByText(/Closing Date/)).toBeNull();
 });
 
-test("a standing instruction is stopped after a question, and a house can't be taken apart", async () => {
+test("a standing instruction can be stopped, the payout can be changed, and a goal for a house allows no partial withdrawal", async () => {
   await open("manage-goal", { params: { id: "3000000001" } });
   await openTab("Standing Instructions");
   await press("Stop");
@@ -266,7 +266,7 @@ test("a standing instruction is stopped after a question, and a house can't be t
   await press("Start");
   await press("Stop");
   await press("Yes");
-  expect(await screen.findByRole("radio", { name: "Weekly" }), "as before").toBeChecked();
+  expect(await screen.findByRole("radio", { name: "Weekly" }), "the frequency is as before").toBeChecked();
 
   await openTab("Payout");
   await choose("How would you like the account transfer?", "Domestic");
@@ -292,7 +292,10 @@ test("a standing instruction is stopped after a question, and a house can't be t
   await enter("How much would you like to add to this Goal?", "700");
   release();
   await screen.findByText("Your Goal has been updated successfully.");
-  expect(screen.getByRole("textbox", { name: /How much would you like to add/ }), "typed meanwhile").toHaveValue("700");
+  expect(
+    screen.getByRole("textbox", { name: /How much would you like to add/ }),
+    "the amount that was entered in the meantime is kept",
+  ).toHaveValue("700");
   await openTab("Payout");
   expect((await screen.findAllByText("Branch"))[0]!.nextSibling).toHaveTextContent("Pune");
 
@@ -301,7 +304,7 @@ test("a standing instruction is stopped after a question, and a house can't be t
   expect(screen.getAllByRole("radio").map((radio) => (radio as HTMLInputElement).value)).toEqual(["FULL"]);
 });
 
-test("another picture for a goal deletes the goal's former one, but not its category's", async () => {
+test("replacing a goal's picture deletes its previous one, but not that of its category", async () => {
   await open("manage-goal", { params: { id: "3000000001" } });
   await openTab("Goal Image");
   const isKept = (id: string) => contents.some(({ contentId }) => contentId.value === id);
@@ -321,7 +324,7 @@ test("another picture for a goal deletes the goal's former one, but not its cate
   await waitFor(() => expect([categorys, ...own].map(isKept)).toEqual([true, false, true]));
 });
 
-test("a refusal shows what has become of the goal in another window", async () => {
+test("if the goal was changed in another window, a refused action shows its current state", async () => {
   await open("manage-goal", { params: { id: "3000000001" } });
   await openTab("Standing Instructions");
   goals.find(({ id }) => id === "3000000001")!.payinDetails = null;
@@ -330,7 +333,7 @@ test("a refusal shows what has become of the goal in another window", async () =
   expect(await screen.findByRole("button", { name: "Start" })).toBeVisible();
 });
 
-test("what is reached and what is left of the time", () => {
+test("the achieved share and the remaining time of a goal are calculated correctly", () => {
   const achieved = (currentAmount: number, targetAmount: number) =>
     achievedOf({ currentAmount: inr(currentAmount), targetAmount: inr(targetAmount) });
   expect([achieved(1, 3), achieved(150, 100), achieved(10, 0)]).toEqual([33.33, 100, 0]);

@@ -11,12 +11,12 @@ const left = vi.spyOn(location, "assign").mockImplementation(() => {});
 const handedOn = () => JSON.parse(sessionStorage.getItem("sessionStorageData")!);
 const addresses = () => bank.calls.map(({ address }) => address).filter((address) => /product|session$/i.test(address));
 
-test("a visitor chooses an offer, which its application receives in a session of its own", async () => {
+test("a visitor chooses an offer, and its application opens in a new session", async () => {
   await visit("home", "bank-products");
   expect(await screen.findAllByRole("button", { name: /Know More/ })).toHaveLength(7);
   await press("Savings Account Get modest interest rate on interest-bearing deposit account. Know More");
   await press("Everyday Savings Know More");
-  expect((await screen.findAllByText("Minimum Balance")).length).toBeGreaterThan(1); // by which to choose
+  expect((await screen.findAllByText("Minimum Balance")).length).toBeGreaterThan(1); // helps to choose an offer
   expect(screen.queryByText("ATM Access")).toBeNull();
   const [more] = await screen.findAllByRole("button", { name: "More" });
   more!.click();
@@ -43,7 +43,7 @@ test("a visitor chooses an offer, which its application receives in a session of
   });
 });
 
-test("a kind of product that can't be applied for here isn't offered", async () => {
+test("a product type that can't be applied for here isn't shown", async () => {
   tell("GET productTypes?", ({ productTypes: known }: { productTypes: object[] }) => ({
     productTypes: [...known, { id: "GOLDH1", productClass: "METALS", status: "ACTIVE", sequence: 99 }],
   }));
@@ -51,14 +51,14 @@ test("a kind of product that can't be applied for here isn't offered", async () 
   expect(await screen.findAllByRole("button", { name: /Know More/ })).toHaveLength(7);
 });
 
-test("where the products can't be read, only their place says so", async () => {
+test("if the products can't be read, only their place on the page says so", async () => {
   bank.fail("GET productTypes");
   await visit("home", "bank-products");
   expect(await screen.findByRole("button", { name: "Try again" })).toBeVisible();
   expect(screen.queryByText("The bank can't answer now.")).toBeNull();
 });
 
-test("a kind of product stands before its picture, and none is asked for that isn't there", async () => {
+test("the picture of a product type is in the background, and every picture in the list exists", async () => {
   const productType = { id: "", productClass: "LOANS", productType: "AUTOMOBILE", status: "ACTIVE", sequence: 1 } as const;
   await open("product-groups", { params: { productType } });
   await waitFor(() => expect(document.querySelector("[style*='BG/AUTOMOBILE-product-bg.jpg']")).toBeInTheDocument());
@@ -66,7 +66,7 @@ test("a kind of product stands before its picture, and none is asked for that is
     for (const folder of ["", "medium/"]) expect(existsSync(`public/images/origination/BG/${folder}${name}-product-bg.jpg`)).toBe(true);
 });
 
-test("a customer applies for a loan as it is, in the session that there is", async () => {
+test("a customer applies for a loan without choosing an offer, in the existing session", async () => {
   await open("bank-products");
   await press("Auto Loans Drive your dream vehicle with low interest rate loans and easy EMI options. Know More");
   left.mockClear();
@@ -78,7 +78,7 @@ test("a customer applies for a loan as it is, in the session that there is", asy
   expect(handedOn()).not.toHaveProperty("selectedOfferId");
 });
 
-test("whoever asks for an approval in principle isn't offered terms for what he may buy", async () => {
+test("an application for an approval in principle has no step for offers", async () => {
   Object.assign(productTypes.at(-1)!, { status: "ACTIVE" });
   await open("bank-products");
   await press(/^In Principle Approval/);
@@ -92,7 +92,7 @@ test("whoever asks for an approval in principle isn't offered terms for what he 
   expect(ahead).not.toContain("Offers");
 });
 
-test("nobody's session is replaced while the bank can't say who it is", async () => {
+test("no new session is opened if the bank can't say whether a user is logged in", async () => {
   await open("bank-products");
   await press("Personal Loans Get unsecured loan to meet your current financial needs without pledging any security. Know More");
   bank.fail("GET me");
@@ -103,7 +103,7 @@ test("nobody's session is replaced while the bank can't say who it is", async ()
   expect(left).not.toHaveBeenCalled();
 });
 
-test("whoever wants to buy a car finds dealers, or goes straight on to the loan", async () => {
+test("a visitor who wants to buy a car sees the dealers, and can apply for the loan", async () => {
   await visit("home", "bank-products");
   await press("Auto Loans Drive your dream vehicle with low interest rate loans and easy EMI options. Know More");
   await press("Search Cars and Apply Know More");
@@ -118,7 +118,7 @@ test("whoever wants to buy a car finds dealers, or goes straight on to the loan"
   expect(handedOn()).toMatchObject({ productCode: "PGAUTO1", dealerId: "DL01" });
 });
 
-test("the public home tells the bank's notices, and leads to its guides", async () => {
+test("the public home page shows the bank's notices, and opens its guides", async () => {
   const opened = vi.spyOn(window, "open").mockReturnValue(null);
   await visit("widgets/pre-login", "product-home");
   await waitFor(() => expect(screen.getByText(/need the Legal Entity Identifier/)).toBeVisible());

@@ -5,7 +5,7 @@ import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, press } from "@/test/open";
 
-test("staff find a holder and complete the KYC status, which an approver sees old and new", async () => {
+test("staff find a holder and complete the KYC status, and the approver sees the old and the new status", async () => {
   await open("report", { as: "adminmaker" });
   await choose("KYC Status", "Pending");
   await press("Search");
@@ -31,7 +31,7 @@ test("staff find a holder and complete the KYC status, which an approver sees ol
   await waitFor(() => expect(wallets[1]).toMatchObject({ kycStatus: "COM", kycComments: "Passport seen" }));
 });
 
-test("staff comment on a holder of whom the bank knows no KYC status", async () => {
+test("staff can add a comment for a holder without a KYC status", async () => {
   tell("GET wallets", ({ listWallets }: { listWallets: object[] }) => ({
     listWallets: listWallets.map((one) => ({ ...one, kycStatus: undefined })),
   }));
@@ -45,7 +45,7 @@ test("staff comment on a holder of whom the bank knows no KYC status", async () 
   expect(bank.sent("PUT wallets/kyc").at(-1)).toMatchObject({ updatedWallets: [{ kycStatus: null, kycComments: "Passport asked for" }] });
 });
 
-test("what a holder did is found by the user's id, and nobody's activity without a holder", async () => {
+test("a holder's activity is found by their user ID, and can't be searched without a holder", async () => {
   await open("wallet-activity");
   cleanup();
   await open("report", { as: "adminmaker" });
@@ -62,7 +62,7 @@ test("what a holder did is found by the user's id, and nobody's activity without
   expect(reads).toEqual(["GET audit/search?auditType=1&userID=asha.verma@example.com&startTime=&endTime="]);
 });
 
-test("wallets keep to the limits that staff have set", async () => {
+test("payments from wallets can't exceed the limit that staff have set", async () => {
   await open("wallet-configuration", { as: "adminapprover" });
   await press("Edit");
   await userEvent.clear(await screen.findByRole("textbox", { name: "Wallet Debit limit" }));

@@ -15,7 +15,7 @@ const cellsOf = async (table: string) => {
   );
 };
 
-/** On the form of the order itself. */
+/** Fills in and submits the details of an order. */
 async function order(amount: string, submit = "Submit"): Promise<void> {
   await choose("Investment Account", "4132");
   await choose("Folio", "New Folio");
@@ -28,7 +28,7 @@ async function buy(name: string, type: string): Promise<void> {
   await menu(new RegExp(`^Actions for .*${name}`), `Buy (${type})`);
 }
 
-test("orders are placed together, and of those that the bank refuses nothing is bought twice", async () => {
+test("orders are placed together, and those that the bank refuses can be corrected without buying the others twice", async () => {
   await open("purchase-mutual-fund-train");
   await buy("Large Cap", "One Time");
   await order("2000", "Buy Another Fund");
@@ -59,12 +59,12 @@ test("orders are placed together, and of those that the bank refuses nothing is 
   // Another fund takes the place of the order that is being changed.
   await menu(/^Actions for .*Global Technology/, "Edit");
   expect(await screen.findByRole("button", { name: "Save" })).toBeVisible();
-  expect(screen.queryByRole("button", { name: /^Selected Funds/ }), "which would forget the change").toBeNull();
+  expect(screen.queryByRole("button", { name: /^Selected Funds/ }), "the link to the cart would lose the change").toBeNull();
   await press("Cancel");
   expect(await cellsOf("Fund(s) currently selected for purchase")).toHaveLength(2);
   await menu(/^Actions for .*Global Technology/, "Edit");
   await press("Done Select Fund");
-  act(() => history.back()); // to the other orders, not out of all of them
+  act(() => history.back()); // returns to the other orders instead of leaving the screen
   expect(await cellsOf("Fund(s) currently selected for purchase")).toHaveLength(2);
   await menu(/^Actions for .*Global Technology/, "Edit");
   await press("Done Select Fund");
@@ -87,7 +87,7 @@ test("orders are placed together, and of those that the bank refuses nothing is 
   expect(held.investmentSummary.amountInvested.amount).toBe(2000);
 });
 
-test("an order that is changed isn't left unasked, and one that was begun is still there afterwards", async () => {
+test("leaving a changed order asks first, and an unfinished new order is still there afterwards", async () => {
   await open("purchase-mutual-fund-train");
   await buy("Corporate Bond", "One Time");
   await order("2000", "Buy Another Fund");
@@ -105,7 +105,7 @@ test("an order that is changed isn't left unasked, and one that was begun is sti
   expect(await screen.findByRole("textbox", { name: "Order Amount" })).toHaveValue("7,000");
 });
 
-test("a fund that is too new to have returned anything is offered among the others", async () => {
+test("a fund that is too new for any returns is listed with the others", async () => {
   tell<{ schemedtos: object[] }>("GET schemes", ({ schemedtos: [fund, ...others] }) => ({
     schemedtos: [{ ...fund, schemeReturns: null }, ...others],
   }));
@@ -115,12 +115,12 @@ test("a fund that is too new to have returned anything is offered among the othe
   expect(second![4]).toMatch(/^\d/);
 });
 
-test("instalments begin on one of the scheme's days", async () => {
+test("instalments can start only on one of the scheme's days", async () => {
   const { year, month } = { year: new Date().getFullYear() + 1, month: "03" };
   await open("purchase-mutual-fund-train");
   await buy("Large Cap", "SIP");
   await screen.findByRole("textbox", { name: "Start Date" });
-  act(() => history.back()); // to the funds, not out of the order
+  act(() => history.back()); // returns to the funds instead of leaving the screen
   await buy("Large Cap", "SIP");
   await enter("Start Date", `${year}-${month}-27`);
   await choose("Frequency", "Monthly");

@@ -11,7 +11,7 @@ import { rangesOf } from "./virtual-account-cash-position/ranges";
 const account = (virtualAccountNo: string, availableBal: number, currency = "INR") =>
   ({ virtualAccountNo, availableBal, currency }) as StoredVirtualAccount;
 
-test("the five largest accounts of a currency are drawn, of equal ones the first", () => {
+test("the five largest accounts of a currency are returned and, of equal ones, those that the bank lists first", () => {
   const accounts = [
     ["A", 10],
     ["B", 70],
@@ -26,7 +26,7 @@ test("the five largest accounts of a currency are drawn, of equal ones the first
   expect(largestOf([account("X", 900, "USD")], "INR")).toEqual([]);
 });
 
-test("balances stand at their own days, also where the largest account was opened last", () => {
+test("each balance is shown at its own date, even if the largest account was opened last", () => {
   const balances = (...found: [string, number][]) => found.map(([valueDate, availableBal]) => ({ valueDate, availableBal }));
   const lines = linesOf([
     { virtualAccountNo: "NEW", currency: "INR", balances: balances(["2026-03-31", 900]) },
@@ -41,7 +41,7 @@ test("balances stand at their own days, also where the largest account was opene
   });
 });
 
-test("a balance on a bound belongs to the range below it", () => {
+test("a balance on the border between two ranges belongs to the lower one", () => {
   const ranges = (...balances: number[]) =>
     rangesOf(balances.map((balance, at) => account(`${at}`, balance))).flatMap(({ name, accounts }) =>
       accounts.length ? [`${name}: ${accounts.length}`] : [],
@@ -50,7 +50,7 @@ test("a balance on a bound belongs to the range below it", () => {
   expect(ranges(-2_500, 1)).toEqual(["-3K to 0: 1", "0 to 10K: 1"]);
 });
 
-test("trends are asked for once an entity and a currency are chosen, and say if there is no account", async () => {
+test("balance trends can be requested once an entity and a currency are chosen, and a message says if there is no account", async () => {
   await open("virtual-account-balance-trends", { as: "viewer" });
   await choose("Virtual Entity", /Shops/);
   expect(screen.queryByRole("button", { name: "View Trends" })).toBeNull();
@@ -69,7 +69,7 @@ test("trends are asked for once an entity and a currency are chosen, and say if 
   await press("Ok");
 });
 
-test("money moves today where the bank names no other day", async () => {
+test("money is moved today if the bank returns no other date", async () => {
   tell("GET payments/currentDate", () => ({}));
   await open("virtual-account-move-money", { as: "maker" });
   await choose("Real Account", /Operations/);
@@ -82,7 +82,7 @@ test("money moves today where the bank names no other day", async () => {
   expect(bank.sent("POST virtualAccounts/transfers")).toMatchObject([{ intbks: { valueDate: getDate("ISO_DATE") } }]);
 });
 
-test("money moves between accounts of one real account and currency, as its approver reads", async () => {
+test("money can be moved between virtual accounts of the same real account and currency, and the approver sees the same details", async () => {
   await open("virtual-account-move-money", { as: "maker" });
   await choose("Real Account", /Operations/);
   await choose("Transfer From", /VA9001003/);
@@ -92,14 +92,14 @@ test("money moves between accounts of one real account and currency, as its appr
   await userEvent.type(screen.getByRole("textbox", { name: "Amount" }), "13800.01");
   await screen.findByText(/This exceeds today's account balance/);
   await press("Move Money");
-  await press("Confirm"); // whether that can be moved, the bank judges
+  await press("Confirm"); // the bank decides whether the balance is sufficient
   await screen.findByText("The account's balance doesn't suffice.");
   await back();
   await userEvent.type(await screen.findByRole("textbox", { name: "Amount" }), "{Backspace}{Backspace}{Backspace}");
   await press("Move Money");
   await press("Confirm");
   await screen.findByText("Pending for Approval");
-  expect(screen.queryByText(/Balance :/)).toBeNull(); // they change as the money moves
+  expect(screen.queryByText(/Balance :/)).toBeNull(); // the balances change with the transfer
   expect(bank.sent("POST virtualAccounts/transfers").at(-1)).toEqual({
     intbks: {
       txnBranch: "1003",
@@ -125,7 +125,7 @@ test("money moves between accounts of one real account and currency, as its appr
   await screen.findByText(/Meera Iyer \(maker\) asked for the same/);
 });
 
-test("another debit account clears the one that was to be credited", async () => {
+test("choosing another debit account clears the credit account", async () => {
   await open("create-move-money", { as: "maker" });
   await choose("Real Account Number", /Operations/);
   await choose("Transfer From", /VA9001003/);
