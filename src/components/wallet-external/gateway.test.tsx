@@ -44,7 +44,7 @@ test("a payment from outside the bank is posted with the entered amount as plain
   expect(screen.queryByText(/^Unable to complete/)).toBeNull();
 });
 
-test("the bank credits only what the gateway has reported, only once, and only to its own wallet", async () => {
+test("the bank credits only what the gateway has reported, only once, and only to the wallet that it was meant for", async () => {
   const [asha, farida] = wallets;
   const paid = beginTopUp(asha!, inr(300), "CC");
   const params = { transactionReferenceNo: paid.reference, bankReferenceNo: paid.bankReferenceNo, amount: "999" };

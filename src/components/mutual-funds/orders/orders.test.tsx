@@ -137,7 +137,7 @@ test("a withdrawal plan says how many instalments the units cover, and ends when
   await screen.findByText(/redeem order\(s\) have been successfully initiated/);
   bank.moveOn(4);
   await send("retail", "GET accounts/investmentAccounts");
-  expect(orders.at(-1)).toMatchObject({ done: 3, status: "PROCESSED" }); // it has paid twice
+  expect(orders.at(-1)).toMatchObject({ done: 3, status: "PROCESSED" }); // two withdrawals were paid, and the third failed
 });
 
 test("a switch is placed with both schemes, and the bank refuses one into the same scheme", async () => {
