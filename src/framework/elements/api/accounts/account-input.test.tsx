@@ -148,12 +148,13 @@ test("a list that fails can be read again, and one without accounts says so", as
 
 test("if one of several lists fails, the others are shown, and it can be read again", async () => {
   bank.fail("GET cz/v1/accounts/loan", 500);
-  open({ customURL: ["loan", "demandDeposit"] });
+  const { vm } = open({ customURL: ["loan", "demandDeposit"] });
   await screen.findByRole("button", { name: "Try again" });
   await userEvent.click(select());
   expect(options()).toHaveLength(2);
   await press("Try again");
   await waitFor(() => expect(screen.queryByRole("button", { name: "Try again" })).toBeNull());
+  expect(vm.account?.id.displayValue, "the first of all, as the user has chosen none").toMatch(/4151$/);
   await userEvent.click(select());
   expect(options()).toHaveLength(4);
 });

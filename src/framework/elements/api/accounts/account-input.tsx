@@ -81,12 +81,16 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
   const wanted = find();
   /** The account that was chosen for the user. Only this one may be replaced by another. */
   const taken = useRef<string>(undefined);
+  /** True if one of several lists was missing then, which may have the account that comes first. */
+  const wasPartial = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a later choice of the user must stay
   useLayoutEffect(() => {
     const chosen = fieldValue(select);
     const settled = given
       ? chosen?.id.value === wanted
-      : !list || (chosen && (chosen.id.value !== taken.current || list.some(({ id }) => id.value === chosen.id.value)));
+      : !list ||
+        (chosen && (chosen.id.value !== taken.current || (!wasPartial.current && list.some(({ id }) => id.value === chosen.id.value))));
+    wasPartial.current = accounts.partial;
     if (!wanted || settled) return;
     const now = find(); // again, as a field before this one may just have taken the first account
     const account = list?.find(({ id }) => id.value === now) ?? null;
