@@ -229,7 +229,7 @@ test("if a quick payment is for a biller that the customer has added, it leads t
   await enter("Consumer Number", "5020041");
   expect(screen.getByRole("textbox", { name: "Bill Amount" })).toBeVisible();
   await enter("Consumer Number", "50200412");
-  expect(await screen.findByText(/added this biller as Shop electricity/)).toBeVisible();
+  expect(await screen.findByText(/already saved as Shop electricity/)).toBeVisible();
   expect(screen.queryByRole("textbox", { name: "Bill Amount" })).toBeNull();
   await press("Pay");
   expect(await screen.findByText(/Late Payment not allowed/)).toBeVisible();
@@ -249,7 +249,7 @@ test("a quick payment waits for the list of the customer's own billers, and lets
   await press("Try again");
   expect(screen.queryByRole("textbox", { name: "Bill Amount" })).toBeNull();
   release();
-  expect(await screen.findByText(/added this biller as Home electricity/)).toBeVisible();
+  expect(await screen.findByText(/already saved as Home electricity/)).toBeVisible();
 });
 
 test.each([
@@ -677,7 +677,7 @@ test("an approver who decides after the payment date sees that the bill will be 
   const asked = formatDate(dayFromToday(0));
   moveOn(15);
   await openNewestRequest("approver", ofMillWater);
-  expect(await screen.findByText(`This was due on ${asked}. It will be paid once approved.`)).toBeVisible();
+  expect(await screen.findByText(`This was to be paid on ${asked}. It will be paid once approved.`)).toBeVisible();
   expect(await beside("Amount Due")).toBe("₹ 84,250.75");
 });
 

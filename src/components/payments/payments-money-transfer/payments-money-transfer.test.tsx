@@ -106,7 +106,7 @@ test("the form says if a new beneficiary can't be paid yet, but only warns of a 
   await enter("Amount", "999999");
   expect(await screen.findByText(remark)).toBeVisible();
   await press("Review");
-  expect(await screen.findByText("The account's balance doesn't suffice.")).toBeVisible();
+  expect(await screen.findByText("The account's balance is too low.")).toBeVisible();
 
   const held = balance("100100004121");
   await enter("Amount", String(Math.floor(held)));
@@ -155,7 +155,7 @@ test("a transfer that is refused because its network has closed in the meantime 
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Payment Network" })).toHaveValue("NEFT"));
   vi.setSystemTime(new Date().setHours(19, 1));
   await press("Review");
-  await screen.findByText("The payment network doesn't take this payment now.");
+  await screen.findByText("The payment network isn't accepting this payment now.");
   await screen.findByText("Schedule for Later");
   await pick("Repeat Transfer");
   await enter("Start Transferring", "2031-02-03");
@@ -249,7 +249,7 @@ test("a transfer that the bank refuses in a response with status 200 is shown as
   accounts.find(({ id }) => id.value === "100100004121")!.availableBalance.amount = 54.99;
   bank.refuseInside();
   await userEvent.click(proceed);
-  expect(await screen.findByText("The account's balance doesn't suffice.")).toBeVisible();
+  expect(await screen.findByText("The account's balance is too low.")).toBeVisible();
   expect(screen.queryByText(/Completed/)).toBeNull();
 });
 
@@ -442,7 +442,7 @@ test("a maker who sends the same payment again before its approval is asked firs
       await initiated();
     }
     const { length, 1: first } = transactions;
-    const question = new RegExp(`Meera Iyer \\(maker\\) asked for the same on .* ${first!.transactionId}`);
+    const question = new RegExp(`Meera Iyer \\(maker\\) made the same request on .* ${first!.transactionId}`);
     await pay("731", later);
     expect(await screen.findByText(question)).toBeVisible();
     await press("No");
@@ -525,9 +525,9 @@ test.each([
   await screen.findByText("You have successfully initiated the transaction.");
   moveOn(3);
   await openNewestRequest();
-  expect(await screen.findByText(`This was due on ${formatDate(due)}. It will be paid once approved.`)).toBeVisible();
+  expect(await screen.findByText(`This was to be paid on ${formatDate(due)}. It will be paid once approved.`)).toBeVisible();
   await press("Approve");
-  expect(await screen.findByText(/₹ 640.00 was paid at once/)).toBeVisible();
+  expect(await screen.findByText(/₹ 640.00 was paid immediately/)).toBeVisible();
   expect(await beside("Status")).toMatch(status);
   expect(await beside("Transaction Date")).toBe(formatDate(dayFromToday(0)));
   expect(screen.queryAllByText("Details for Transfer Today")).toHaveLength(besides);
@@ -546,7 +546,7 @@ test("an approver sees that a transfer for now is overdue, but only from the day
   const asked = formatDate(dayFromToday(0));
   moveOn(1);
   await openNewestRequest("approver", transfer);
-  expect(await screen.findByText(`This was due on ${asked}. It will be paid once approved.`)).toBeVisible();
+  expect(await screen.findByText(`This was to be paid on ${asked}. It will be paid once approved.`)).toBeVisible();
 });
 
 test("an approver who decides too late about stopping a payment sees that it was already made", async () => {
@@ -634,12 +634,12 @@ test("a deleted beneficiary can be paid again as a one-time beneficiary", async 
 test("if the payee is no longer in the list, the user is told their name, and an amount in another currency is cleared", async () => {
   const abroad = { transactionType: "INTERNATIONALFT", payeeId: "gone", accountName: "Tom Hill", amount: 20, currency: "GBP" };
   await open("payments-money-transfer", { params: { transferObject: abroad } });
-  expect(await screen.findByText("Tom Hill isn't in your list any more. Please choose whom to pay.")).toBeVisible();
+  expect(await screen.findByText("Tom Hill is no longer in your list. Please choose who to pay.")).toBeVisible();
   expect(screen.getByRole("textbox", { name: "Amount" })).toHaveValue("");
   cleanup();
   const own = { transactionType: "SELFFT", creditAccountId: "1", creditAccountDisplayValue: "xxxx0001", amount: 100, currency: "INR" };
   await open("payments-money-transfer", { params: { transferObject: own } });
-  expect(await screen.findByText(/^xxxx0001 isn't in your list/)).toBeVisible();
+  expect(await screen.findByText(/^xxxx0001 is no longer in your list/)).toBeVisible();
   expect(screen.getByRole("textbox", { name: "Amount" })).toHaveValue("100");
 });
 
