@@ -44,8 +44,8 @@ export const newOpening = (): DepositForm => ({
 });
 
 /**
- * Returns the possible currencies of the deposit, with their limits. For customers who have returned from abroad (`RFC`), it's always the
- * currency of the paying account.
+ * Returns the possible currencies of the deposit, with their limits. For customers who have returned from abroad (`RFC`), it has to be the
+ * currency of the paying account, once that is chosen.
  */
 export const currenciesOf = ({ product, productType, source }: DepositForm) =>
   product?.amountParameters.filter(({ currency }) => productType !== "RFC" || !source || currency === source.currencyCode) ?? [];
