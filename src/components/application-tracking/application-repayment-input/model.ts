@@ -48,7 +48,7 @@ export const newRepayment = (): Repayment => ({
 
 /**
  * Reads the types of account from which a loan can be repaid. New customers can only use an account at another bank, as they have no others
- * here. Linked accounts are offered only to customers who have some.
+ * here. Customers without linked accounts aren't offered any.
  */
 export async function fetchModes({ application }: StepContext): Promise<readonly Enumerated[]> {
   const modes = await enumeration("settlementModes");
