@@ -2,8 +2,8 @@ import { dayOf, getDate } from "@/base-models/dates";
 import type { Transaction } from "@/records/transactions";
 
 /**
- * Whether what was approved goes on, or is only to be carried out on a later day, though the bank has taken it. On that day itself it still is, as long as the
- * bank tells only of when it took it.
+ * True if an approved request isn't completed yet: the bank is still processing it, or will carry it out on a later day. On that day
+ * itself, this is still so if the bank's last step is from an earlier day.
  */
 export function isAhead(transaction: Pick<Transaction, "approvalDetails" | "processingDetails"> & Partial<Transaction>): boolean {
   const { approvalDetails, processingDetails, valueDate, steps = [] } = transaction;

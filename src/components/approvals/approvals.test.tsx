@@ -15,7 +15,7 @@ import type { Transaction } from "@/records/transactions";
 import { bank, send, tell } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, openTab, pick, press, rowOf, sentBack, tick } from "@/test/open";
 
-test("an approver finds what waits by its kind, reads it as its maker did, and tells why he rejects it", async () => {
+test("an approver finds a request by its kind, sees the same review as its maker, and rejects it with a reason that the maker can read", async () => {
   const dashboard = await open("latest-pending-approvals", { as: "approver" });
   await pick("Non Financial");
   await openTab(/^Accounts \(/);
@@ -23,7 +23,7 @@ test("an approver finds what waits by its kind, reads it as its maker did, and t
   expect(dashboard.headerName).toBe("Pending Approvals");
   await userEvent.click(within(row).getByRole("button"));
   expect(await beside("Cheque Number")).toContain("900114");
-  expect(await beside("Maker")).toBe("Sunil (clerk)"); // who has no last name
+  expect(await beside("Maker")).toBe("Sunil (clerk)"); // this user has no last name
 
   await enter("Remarks (Optional)", "It was found");
   await press("Reject");
@@ -38,7 +38,7 @@ test("an approver finds what waits by its kind, reads it as its maker did, and t
   expect(screen.queryByRole("button", { name: "Approve" })).toBeNull();
 });
 
-test("the first of two approvers reads that a stopped cheque isn't approved yet", async () => {
+test("after the first of two approvals, the request to stop a cheque is shown as in progress", async () => {
   rules.find(({ ruleName }) => ruleName === "CLERK REQUESTS")!.workflowDto = { workFlowId: "2", name: "TWO" };
   const stop = { chequeInstructionType: "STOP", startChequeNumber: "900117", reason: "Lost" };
   await send("clerk", "PATCH accounts/demandDeposit/100300009001/issuedCheques", stop);
@@ -47,7 +47,7 @@ test("the first of two approvers reads that a stopped cheque isn't approved yet"
   expect(await beside("Status")).toBe("In Progress");
 });
 
-test("makers of one name are told apart by their user IDs", async () => {
+test("makers with the same name are distinguished by their user IDs", async () => {
   await open("payment-transactions", { as: "approver" });
   expect(await rowOf("Dye Works")).toHaveTextContent(/Sunil(?! \()/);
   cleanup();
@@ -60,12 +60,12 @@ test("makers of one name are told apart by their user IDs", async () => {
   const earlier = transactions.findLast(
     (one) => one.createdBy === "maker" && one.discriminator === "PAYMENTS" && !one.approvalDetails.remarks,
   )!;
-  earlier.createdByDetails.lastName = "Rao"; // as she was called when she asked for it
+  earlier.createdByDetails.lastName = "Rao"; // her name when she made this request
   await open("payment-transactions", { as: "approver" });
   expect(await rowOf("Dye Works")).toHaveTextContent("Meera Iyer (clerk)");
 });
 
-test("whoever has decided on a request goes on in the list as he had sorted it, time and again", async () => {
+test("after each decision, the approver returns to the list with its sorting unchanged", async () => {
   await open("latest-pending-approvals", { as: "approver" });
   await openTab(/^Payments/);
   await press("Amount");
@@ -77,15 +77,15 @@ test("whoever has decided on a request goes on in the list as he had sorted it, 
   }
 });
 
-test("several are decided at once, and whoever was too late with one is told which", async () => {
+test("approving several payments at once names the one that another approver has already decided on", async () => {
   await open("latest-pending-approvals", { as: "approver" });
   await openTab(/^Payments/);
   await screen.findByText("Cotton Mills");
-  expect(screen.getByRole("button", { name: /^\d\d \w+ \d{4} Cotton Mills$/ })).toBeVisible(); // others may have its day
+  expect(screen.getByRole("button", { name: /^\d\d \w+ \d{4} Cotton Mills$/ })).toBeVisible(); // other rows may have the same date
   await tick("Select all");
   await press(/^\d\d \w+ \d{4} Cotton Mills$/);
   await screen.findByText("Transaction Details");
-  await press("Back"); // all are ticked still
+  await press("Back"); // all rows are still selected
   const boxes = (await screen.findAllByRole("checkbox")).length - 1;
   const { transactionDTOs } = (await send("director", "GET transactions?view=approval&discriminator=PAYMENTS")).body;
   const [large] = transactionDTOs;
@@ -103,7 +103,7 @@ test("several are decided at once, and whoever was too late with one is told whi
   await userEvent.click(within(asked).getByRole("button", { name: "Approve" }));
   expect(await screen.findByText(`${boxes - 1} Transaction(s) successfully approved, 1 transaction(s) failed`)).toBeVisible();
   expect(screen.getByText(/Divya Shah has decided on this already/)).toHaveTextContent(`${rejected.transactionId}: `);
-  expect(screen.getByText(/: Pending for Approval$/), "by a second director").toHaveTextContent(large.transactionId);
+  expect(screen.getByText(/: Pending for Approval$/), "the largest payment needs another approval").toHaveTextContent(large.transactionId);
   await waitFor(() => expect(screen.queryByRole("tab", { name: /^Payments/ })).toBeNull());
 });
 
@@ -112,7 +112,7 @@ test.each([
   ["a beneficiary", "Non Financial", /^Beneficiary/, "Kiran Joshi", "Kiran Joshi"],
   ["a stopped cheque", "Non Financial", /^Accounts/, "Stop/Unblock Cheque", "xxxxxxxx9001"],
   ["a deleted virtual entity", "Non Financial", /^Others/, "Delete Virtual Entity", "Anil Kumar, Agent", "DELETE virtualEntities/ENT1003"],
-])("%s of an earlier day is told by what it is about, and isn't said to move to another", async (_, side, tab, listed, told, sent?) => {
+])("approving %s of an earlier day shows what it's about, and announces no value date", async (_, side, tab, listed, told, sent?) => {
   if (sent) {
     await send("maker", sent);
     bank.moveOn(1);
@@ -128,7 +128,7 @@ test.each([
   expect(asked).not.toHaveTextContent("Value dates are going to change");
 });
 
-test("of several that were approved, the one that the bank then refused is told with its reason", async () => {
+test("if the bank refuses one of several approved requests, its reason is shown", async () => {
   for (const name of ["Parking", "Cinemas"]) expect((await send("adminmaker", "POST categories", { name })).status).toBe(202);
   expect((await send("adminapprover", "POST categories", { name: "Parking" })).status).toBe(201);
   bank.moveOn(1);
@@ -137,13 +137,13 @@ test("of several that were approved, the one that the bank then refused is told 
     await userEvent.click(within(row.closest("tr")!).getByRole("checkbox"));
   await press("Approve");
   const asked = await screen.findByRole("dialog");
-  expect(asked, "which maintenance doesn't have").not.toHaveTextContent("Value dates");
+  expect(asked, "maintenance has no value dates").not.toHaveTextContent("Value dates");
   await userEvent.click(within(asked).getByRole("button", { name: "Approve" }));
   expect(await screen.findByText("1 Transaction(s) successfully approved, 1 transaction(s) failed")).toBeVisible();
   expect(screen.getByText(/There is a category of this name/)).toBeVisible();
 });
 
-test("an approval whose outcome nobody knows isn't counted as failed", async () => {
+test("an approval with an unknown outcome isn't counted as failed", async () => {
   for (const name of ["Parking", "Cinemas"]) await send("adminmaker", "POST categories", { name });
   await open("admin-activity-log", { as: "adminapprover" });
   for (const row of (await screen.findAllByText("Biller Category Maintenance")).slice(0, 2))
@@ -159,7 +159,7 @@ test("an approval whose outcome nobody knows isn't counted as failed", async () 
   expect(screen.getByText(/^(Parking|Cinemas) \d+ may have been carried out/)).toBeVisible();
 });
 
-test("of files that are approved at once, the payments in them are counted, and each that failed is called by its name", async () => {
+test("when files are approved together, the payments in them are counted, and a file with a failed payment is named", async () => {
   const payroll = accounts.find(({ id }) => id.value === "100300009002")!;
   book(payroll, 900_000 - payroll.availableBalance.amount, "Salaries");
   const head = "debitAccount,creditAccount,beneficiaryName,bankCode,network,amount,currency,valueDate,remarks";
@@ -178,7 +178,7 @@ test("of files that are approved at once, the payments in them are counted, and 
   expect(screen.getByText(/^wages\.csv \d+: .* balance doesn't suffice\. \(Processed: 1, Failed At Host: 1\)$/)).toBeVisible();
 });
 
-test("a repeated payment that the account lacked the money for isn't told as paid, nor as over while it goes on", async () => {
+test("a standing instruction with a failed payment isn't shown as paid, nor as finished while more payments follow", async () => {
   const payroll = accounts.find(({ id }) => id.value === "100300009002")!;
   for (const amount of [500_000, 600_000]) {
     const schedule = { startDate: dayFromToday(1), frequency: "50", instances: 12 };
@@ -203,7 +203,7 @@ test("a repeated payment that the account lacked the money for isn't told as pai
   expect(`${one}${other}`).toContain("Processed: 1, Execution Pending");
 });
 
-test("each kind of record that staff maintain is listed by what it is called", async () => {
+test("the lists name the record that each request is about", async () => {
   const amount = (value: number) => ({ amount: value, currency: "INR" });
   const limit = { limitName: "Tiny", limitDescription: "Tiny transfers", limitType: "TXN", currency: "INR" };
   const rule = {
@@ -225,7 +225,7 @@ test("each kind of record that staff maintain is listed by what it is called", a
   await send("adminmaker", "PUT cz/v1/adminCreateMap/1002", { users: [{ userId: "adminbranch" }] });
   await send("adminmaker", "POST cz/v1/gbmtaxpaymentconfig", { gbmtaxPaymentConfigDTO: { customerId: "000933", tax_flag: "S" } });
   await open("admin-activity-log", { as: "adminapprover" });
-  // Of what is to go, the number alone is sent.
+  // A request to delete a record contains only its ID.
   expect(await rowOf("Corporate Dollar")).toHaveTextContent("Limit Package Deletion");
   expect(await rowOf("Harbour ATM")).toHaveTextContent("ATM/Branch Deletion");
   expect(await rowOf("clerk")).toHaveTextContent("Delete User");
@@ -245,10 +245,10 @@ test("each kind of record that staff maintain is listed by what it is called", a
     transactionDTOs: transactionDTOs.map(({ transactionSnapshot: _, ...told }) => told),
   }));
   await open("other-transactions-approval", { as: "director" });
-  expect(await screen.findByText("Delete Virtual Entity"), "also where lists don't tell what was sent").toBeVisible();
+  expect(await screen.findByText("Delete Virtual Entity"), "requests are also listed if the bank omits what was sent").toBeVisible();
 });
 
-test("a list that staff maintain isn't called by the first that stands in it", async () => {
+test("a request to change a whole list isn't named after the list's first entry", async () => {
   const shown = (fieldName: string) => ({ fieldName, determinantValue: "unit", displayValue: "Y", editable: "N" });
   await send("adminmaker", "PUT profileConfig", { personalDetails: [shown("DOB"), shown("PAN")], contactDetails: [shown("EMAIL")] });
   const dealers = ["Lakeside Cars", "Hill Motors"].map((name, at) => ({ dealerId: `${at}`, name, url: "https://cars.example" }));
@@ -258,7 +258,7 @@ test("a list that staff maintain isn't called by the first that stands in it", a
   expect(await rowOf(/Administrative Maintenance Rules/)).not.toHaveTextContent("Lakeside Cars");
 });
 
-test("what a company's user takes back is listed with its account, though the request has only its number", async () => {
+test("the deletion of a submitted cheque is listed with its account, although the request contains only the cheque's number", async () => {
   const cheque = {
     accountId: { value: "100300009001", displayValue: "xxxxxxxx9001" },
     chequeNumber: "900115",
@@ -273,7 +273,7 @@ test("what a company's user takes back is listed with its account, though the re
   expect(await rowOf(/Delete Submit Cheque/)).toHaveTextContent("xxxxxxxx9001");
 });
 
-test("whoever is slower than another approver hears of it, and sees what was decided", async () => {
+test("an approver who is slower than another one learns that, and sees the decision", async () => {
   await send("maker", "POST cz/v1/mmid", { accountId: { value: "100300009001", displayValue: "" }, createFlag: "Y" });
   await openNewestRequest();
   await screen.findByRole("button", { name: "Reject" });
@@ -284,7 +284,7 @@ test("whoever is slower than another approver hears of it, and sees what was dec
   expect(screen.queryByRole("button", { name: "Approve" })).toBeNull();
 });
 
-test("a maker goes on with a request that was sent back, without entering it again", async () => {
+test("a maker can correct a request that was sent back without entering everything again", async () => {
   await open("cheque-stop-unblock", { as: "maker" });
   await choose("Select Account Number", "9001");
   await enter("Cheque Number", "900116");
@@ -307,7 +307,7 @@ test("a maker goes on with a request that was sent back, without entering it aga
   const [successor, earlier] = transactions.map(({ transactionId }) => transactionId);
   await open("transaction-detail", { as: "maker", params: { transactionId: earlier } });
   expect(await beside("Replaced By")).toContain(successor!);
-  expect(screen.getByText("Sent Again"), "nobody waits for its maker any more").toBeVisible();
+  expect(screen.getByText("Sent Again"), "the maker has nothing left to do here").toBeVisible();
   expect(screen.queryByRole("button", { name: "Edit" })).toBeNull();
   const headers = { TRANSACTION_REFERENCE_NO: `${earlier}#2` };
   const call = "PATCH accounts/demandDeposit/100300009001/issuedCheques";
@@ -315,7 +315,7 @@ test("a maker goes on with a request that was sent back, without entering it aga
   expect(again.body.message.detail).toBe(`Request ${successor} has taken the place of the one that was sent back.`);
 });
 
-test("a change that was sent back goes on from the record as it is by then", async () => {
+test("a change that was sent back starts from the record as it is now", async () => {
   await open("transaction-group-create", { as: "adminmaker", params: { id: "UPI" } });
   await press("Edit");
   await enter("Group Description", "All of UPI");
@@ -332,14 +332,14 @@ test("a change that was sent back goes on from the record as it is by then", asy
   expect(bank.sent("PUT taskGroups/UPI").at(-1)).toMatchObject({ description: "All of UPI", taskDTOs: [{ id: "PC_F_QR" }] });
 });
 
-test("a payment that was sent back is made again in its own form", async () => {
+test("a payment that was sent back opens in its own form", async () => {
   await open("payment-transactions", { as: "clerk", params: { view: "created" } });
   await userEvent.click(within(await rowOf("Modification Requested")).getByRole("button"));
   await press("Edit");
   expect(await screen.findByDisplayValue(/^19,?750.5/)).toBeVisible();
 });
 
-test("what was approved for a later day isn't called processed before it is", async () => {
+test("a payment that was approved for a later day isn't shown as processed before the bank has made it", async () => {
   const tomorrow = dayFromToday(1);
   const shown = formatDate(tomorrow);
   await open("payments-money-transfer", { as: "maker" });
@@ -359,12 +359,12 @@ test("what was approved for a later day isn't called processed before it is", as
     return rowOf(shown);
   };
   expect(await openRow()).toHaveTextContent("Execution Pending");
-  bank.moveOn(1); // the bank pays in the course of the day
+  bank.moveOn(1); // the bank makes the payment in the course of the day
   const row = await openRow();
   expect(row).toHaveTextContent("Execution Pending");
   await userEvent.click(within(row).getByRole("button"));
   await screen.findByText("Completion");
-  expect(screen.getAllByText("Execution Pending"), "at the top and in its journey").toHaveLength(2);
+  expect(screen.getAllByText("Execution Pending"), "the status at the top and in the journey").toHaveLength(2);
   expect(screen.queryByText(/Processed/)).toBeNull();
   bank.moveOn(1);
   expect(await openRow()).toHaveTextContent("Processed");
@@ -404,13 +404,13 @@ test.each<[string, string, object, () => Promise<unknown>]>([
     { deletedDocuments: [kept] },
     () => screen.findByRole("button", { name: "Submit" }),
   ],
-])("%s, sent back, are changed where they were given", async (_, call, body, isThere) => {
+])("after being sent back, %s can be changed on the original page", async (_, call, body, isThere) => {
   expect((await send("maker", call, body)).status).toBe(202);
   await sentBack("maker", "approver");
   await isThere();
 });
 
-test("on a phone, the page of what waits says in its title how much that is", async () => {
+test("on a phone, the heading of the pending approvals contains their number", async () => {
   vi.spyOn(device, "small", "get").mockReturnValue(true);
   vi.spyOn(device, "large", "get").mockReturnValue(false);
   await open("latest-pending-approvals", { as: "approver" });

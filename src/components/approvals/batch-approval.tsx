@@ -40,26 +40,29 @@ const headings: Record<string, string> = {
   OTHER_TRANSACTION: files.fileApproval.otherTransactionsApproval,
 };
 
-/** Files are told apart by their names, as in their list. */
+/** Returns what a transaction is about, such as a payee or, for a file, its name. */
 const nameOf = (transaction: Transaction) => subjectOf(transaction) ?? stored("fileName")(transaction);
 
-/** A number alone doesn't tell whose payment it is. */
+/** Returns the transaction's number, after the name of what it is about. The number alone wouldn't say whose payment it is. */
 const named = (transaction: Transaction): string => {
   const subject = nameOf(transaction);
   return typeof subject === "string" ? bidi`${subject} ${transaction.transactionId}` : transaction.transactionId;
 };
 
-/** Where no money moves, the account or card is what a request is about, as in the list. */
+/** Returns what a transaction is about. If it has no subject and no amount, that is the account or card, as in the list. */
 const aboutOf = (transaction: Transaction) => nameOf(transaction) ?? (transaction.amount ? undefined : transaction.accountId);
 
 interface Props {
-  /** Of one kind. */
+  /** All of the same kind. */
   transactions: readonly Transaction[];
-  /** After the decision, also where it failed for some. */
+  /** Called after the decision, even if it failed for some of the transactions. */
   onDecided: () => unknown;
 }
 
-/** Buttons that decide on several transactions at once, after a look at them. */
+/**
+ * The number and total of the selected transactions, with buttons to decide on all of them. Each button first opens a list of them for
+ * review.
+ */
 export function BatchApproval({ transactions, onDecided }: Props) {
   const [chosen, setChosen] = useState<(typeof actions)[number] | null>(null);
   const sums = totalsOf(transactions.map(({ amount }) => amount));
@@ -98,7 +101,7 @@ interface DecideProps extends Props {
 function Decide({ action, label, comment, transactions, onDecided, onClose }: DecideProps) {
   const [remarks, setRemarks] = useState("");
   const kind = transactions[0]?.discriminator ?? "";
-  // What a file asks for is done on its day, or not at all. Where no money moves, there is no such day.
+  // Only payments can get a later value date. Those in files are made on their day or not at all.
   const moves = action === "APPROVE" && groupOf(kind) === "financialTxn" && !kind.includes("BULK");
   const late = moves ? transactions.filter(({ valueDate }) => dayOf(valueDate) < getDate("ISO_DATE")) : [];
   const alike = transactions.filter((one) => one.alike?.length);

@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What the columns of the approvals lists are called. */
+/** Headings for the columns of the approval lists. */
 export const nls = bundle("bulk-record-admin", {
   bulkRecordAdmin: {
     labels: {

@@ -24,7 +24,7 @@ type TransactionColumn = Column<Transaction>;
 const { labels } = nls.bulkRecordAdmin;
 const { labels: more } = pending.pendingApprovalsDetails;
 
-/** What a request says under a name, at the top or in a record inside. */
+/** Finds a non-empty member of a request by its name, at the top or in a record inside it. */
 function findMember(request: Record<string, unknown>, name: string): Value {
   if (request[name]) return request[name] as Value;
   for (const inner of Object.values(request).filter(isObject)) {
@@ -47,9 +47,9 @@ const makerOf = ({ createdByDetails: { firstName, lastName } }: Transaction) =>
   format(recentPayments.labels.createdBy, { FName: firstName, LName: lastName });
 export const initiator: TransactionColumn = { key: "createdBy", label: labels.initiatedBy, value: makerOf };
 
-/** Makers who share a name in a list are told apart there by their user IDs. */
+/** Adds the user ID to the names of makers who share their name with another maker in the list. */
 export function withNamesakes(columns: readonly TransactionColumn[], rows: readonly Transaction[] = []): TransactionColumn[] {
-  // Whoever has another name by now has two of them here.
+  // A maker whose name has changed is counted once for each name.
   const names = [...new Map(rows.map((row) => [`${row.createdBy} ${makerOf(row)}`, makerOf(row)])).values()];
   const value = (row: Transaction) =>
     names.filter((name) => name === makerOf(row)).length > 1
@@ -72,7 +72,7 @@ const file: TransactionColumn[] = [
   { key: "fileType", label: labels.type, value: stored("transactionType"), options: fileTypes },
 ];
 
-/** What some requests name only by its number. */
+/** For members that contain only an ID: functions that look up the name. */
 const numbered = {
   dashboardId: nameOfTemplate,
   brandId: nameOfBrand,
@@ -85,9 +85,9 @@ const NameOf = observer(({ kind, id }: { kind: keyof typeof numbered; id: string
 
 const isOfRecord = ({ discriminator }: Transaction) => /_MAINTENANCE$|^OTHER_/.test(discriminator);
 
-/** Whom or what a request is about: the type alone doesn't tell whose user is locked. */
+/** Returns who or what a request is about, e.g. the user to be locked, which its type alone doesn't say. Undefined if that isn't known. */
 export function subjectOf(transaction: Transaction): Value {
-  const { creditAccountName, transactionSnapshot = {} } = transaction; // not every list tells what was sent
+  const { creditAccountName, transactionSnapshot = {} } = transaction; // some lists omit what was sent
   const { name, userId, username, userIdList, billerNickName, categoryName, brandName, dashboardName } = transactionSnapshot;
   const deleted = Array.isArray(userIdList) ? userIdList[0] : undefined; // a list with one user
   const payee =
@@ -125,7 +125,7 @@ export const columns = {
   ],
   file: [date, ...file, { ...amount, label: labels.totalAmount }, ...end],
   fileWithoutAmount: [date, ...file, ...end],
-  // Whom it pays says more than the record's number, which stands in its details.
+  // The payee says more than the record's number, which its details show.
   record: [date, subject, ...record.slice(1), amount, ...end],
   adminRecord: [date, type, reference, ...file.slice(0, 2), ...record.slice(0, 2), { ...amount, label: labels.totalAmount }, ...end],
   recordWithoutAmount: [date, subject, ...record.slice(1), ...end],

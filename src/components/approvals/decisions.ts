@@ -4,7 +4,10 @@ const decisions = observable.box(0);
 
 export const decided = (): void => runInAction(() => decisions.set(decisions.get() + 1));
 
-/** For those who count what waits and what was decided, while a list beside them is worked off. Returns how to end it. */
+/**
+ * Calls `run` each time the user has decided on requests in a list, so that counts and lists next to it can be reloaded. Returns a function
+ * that stops this.
+ */
 export const afterDecisions = (run: () => unknown): (() => void) =>
   reaction(
     () => decisions.get(),

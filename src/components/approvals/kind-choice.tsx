@@ -25,7 +25,7 @@ export const GroupChoice = ({ value, onChange }: GroupProps) => (
   />
 );
 
-/** What a user has chosen. The widget keeps it, so that the way back from a transaction leads to the list that he came from. */
+/** The group and kind that the user has chosen. The widget keeps them, so that the user returns from a transaction to the same list. */
 interface KindsChoice {
   group: KindGroup | null;
   kind: string;
@@ -34,24 +34,24 @@ interface KindsChoice {
 export const newChoice = (kind = ""): KindsChoice => observable({ group: null as KindGroup | null, kind });
 
 interface Props {
-  /** What is chosen here, for those who can't see it. */
+  /** The label of the kinds for screen readers. */
   label: string;
   choice: KindsChoice;
   counts: readonly { kind: string; count: number }[];
-  /** What the lists are opened with, beside the count. */
+  /** Parameters for the lists, apart from the kind and the count. */
   params: ListParams;
-  /** All kinds stand side by side. */
+  /** True if the kinds aren't divided into groups. */
   ungrouped?: boolean;
-  /** Said where there is nothing in a group. */
+  /** Shown if a group has no transactions. */
   empty: string;
 }
 
-/** The kinds of transaction with their counts. The chosen one's list stands below, or on a page of its own where there is no room. */
+/** The kinds of transactions with their counts. The list of the chosen kind is shown below or, on smaller screens, on a page of its own. */
 export const KindChoice = observer(({ label, choice, counts, params, ungrouped, empty }: Props) => {
   const dashboard = useDashboard();
   const chosen = counts.find(({ kind }) => kind === choice.kind);
   const kinds = counts.map(({ kind }) => kind);
-  // Whoever has decided on the last of a kind goes on with its neighbours.
+  // After deciding on the last request of a kind, the user stays in the same group if it has others.
   const before = choice.kind ? groupOf(choice.kind) : null;
   const group = choice.group ?? (before && kinds.some((kind) => groupOf(kind) === before) ? before : filledGroup(kinds));
   const offered = inOrder(counts).filter(({ kind }) => ungrouped || groupOf(kind) === group);

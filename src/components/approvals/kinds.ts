@@ -3,7 +3,7 @@ import { nls } from "@/resources/nls/maker-work-box";
 
 export type KindGroup = "financialTxn" | "nonFinancialTxn";
 
-/** The component that lists a kind of transaction, and the group in which widgets offer it: what moves money is financial. */
+/** The component that lists each kind of transaction, by the group in which widgets show it. Kinds that move money are financial. */
 const lists = {
   financialTxn: {
     ACCOUNT_FINANCIAL: "accounts-financial",
@@ -32,13 +32,13 @@ const lists = {
   },
 } as const satisfies Record<KindGroup, Record<string, string>>;
 
-/** A request of a kind that isn't known is listed with the accounts' transactions, of which it has the columns. */
+/** Returns the component that lists a kind. Unknown kinds use the list of account transactions, whose columns fit them. */
 export const listOf = (kind: string): string =>
   ({ ...lists.financialTxn, ...lists.nonFinancialTxn })[kind as "PAYMENTS"] ?? "accounts-financial";
 
 const order: readonly string[] = [...Object.keys(lists.financialTxn), ...Object.keys(lists.nonFinancialTxn)];
 
-/** Each kind has its place, whatever came in last. One that isn't known follows the others. */
+/** Sorts kinds into their fixed order, with unknown kinds at the end. */
 export const inOrder = <Of extends { kind: string }>(counts: readonly Of[]): Of[] => {
   const placeOf = ({ kind }: Of) => (order.includes(kind) ? order.indexOf(kind) : order.length);
   return counts.toSorted((a, b) => placeOf(a) - placeOf(b));
@@ -46,7 +46,7 @@ export const inOrder = <Of extends { kind: string }>(counts: readonly Of[]): Of[
 
 export const groupOf = (kind: string): KindGroup => (kind in lists.nonFinancialTxn ? "nonFinancialTxn" : "financialTxn");
 
-/** Where a user finds something at once. */
+/** Returns the group to show first: the financial one, unless there are only non-financial transactions. */
 export const filledGroup = (kinds: readonly string[]): KindGroup =>
   kinds.length && kinds.every((kind) => groupOf(kind) === "nonFinancialTxn") ? "nonFinancialTxn" : "financialTxn";
 
@@ -54,7 +54,7 @@ export const groups = (["financialTxn", "nonFinancialTxn"] as const).map((id) =>
 
 const texts: Record<string, string> = nls;
 
-/** Kinds that are called as others are. */
+/** Kinds that have the same label as another kind. */
 const namesakes: Record<string, string> = { BULK_RECORD_ADMIN: "BULK_RECORD", TRADE_FINANCE_MAINTENANCE: "TRADE_FINANCE" };
 
 export const kindLabel = (kind: string): string => texts[namesakes[kind] ?? kind] ?? "";

@@ -16,20 +16,20 @@ export type AlikeRequest = PendingRequest & Pick<Transaction, "approvalDetails" 
 export interface Found {
   transaction: Transaction;
   mayDecide: boolean;
-  /** What may be the same by mistake. */
+  /** Other requests that may be the same by mistake. */
   alike?: AlikeRequest[];
-  /** What its maker has entered. Nobody else is told. */
+  /** The maker's entries. Only the maker receives them. */
   entries?: Entries;
 }
 
 interface Told extends Pick<Found, "alike"> {
   transactionDTO: Transaction;
   pendingApproval?: boolean;
-  /** The text that `PUT /v1/transactions/{transactionId}/entries` has sent, for its sender alone. */
+  /** The text that was sent by `PUT /v1/transactions/{transactionId}/entries`. Only its sender receives it. */
   entries?: string;
 }
 
-/** A transaction with all that has happened to it by now, and whether it waits for the user. */
+/** Reads a transaction in its current state, and whether the user may decide on it. */
 export async function fetchTransaction(transactionId: string): Promise<Found> {
   const answer: Told = await baseService.fetch(
     { url: "transactions/{transactionId}", headers: { "X-Reviewed-Transaction": "" } },
@@ -46,7 +46,10 @@ interface Decided {
 
 const resource = "transactions/{transactionId}";
 
-/** An approver's decision. It comes without the version that was read: of two who decide, the bank names the first. */
+/**
+ * Sends an approver's decision, without the version of the transaction that was read. If two approvers decide, the bank can then tell the
+ * second one who was first.
+ */
 export async function decide(transactionId: string, action: ApprovalDecision, remarks: string): Promise<Answer<Decided>> {
   const answer: Answer<Decided> = await baseService.patch(
     { url: resource, headers: { "If-Match": "" }, body: { action, remarks: remarks || undefined } },
@@ -55,7 +58,10 @@ export async function decide(transactionId: string, action: ApprovalDecision, re
   return withCounts(answer);
 }
 
-/** A bank that doesn't say with the request what became of the payments in it names them in its answer. */
+/**
+ * Some banks return only the single payments of an instruction, not how many of them were made. If any has failed, this adds the numbers
+ * and the reasons to the transaction.
+ */
 function withCounts(answer: Answer<Decided>): Answer<Decided> {
   const { transactionAction, instruction } = answer;
   const { transactionDTO: transaction } = transactionAction ?? {};
@@ -74,7 +80,10 @@ function withCounts(answer: Answer<Decided>): Answer<Decided> {
   return answer;
 }
 
-/** Of the records in what nobody had to approve the bank may have refused some, too: its answer doesn't say so, but its transaction does. */
+/**
+ * Adds the transaction to the response if the request needed no approval and the bank has refused some of its records. The response itself
+ * doesn't say so. If the transaction can't be read in time, nothing is added.
+ */
 export async function withOutcome<T extends object>(answer: Answer<T>): Promise<Answer<T & Partial<Decided>>> {
   const { referenceNumber } = statusRecord(answer).status ?? {};
   if (transactionStatus(answer) !== "AUTO_AUTH" || !referenceNumber) return answer;
@@ -82,15 +91,15 @@ export async function withOutcome<T extends object>(answer: Answer<T>): Promise<
   return transactionDTO?.processingDetails.failed ? Object.assign(answer, { transactionAction: { transactionDTO } }) : answer;
 }
 
-/** What became of a decision among several. */
+/** The outcome of one of several decisions. */
 interface Outcome {
-  /** Why it failed as a whole or in part, if it did: what was approved can still be refused when it is carried out. */
+  /** Why it failed, completely or in part. This includes approved requests that the bank refused when it carried them out. */
   reason?: string;
-  /** The request still waits for somebody else. */
+  /** True if the request still awaits another approver. */
   waits?: boolean;
-  /** Nobody knows whether the bank has taken it. */
+  /** True if it isn't known whether the bank has accepted the decision. */
   inDoubt?: boolean;
-  /** How much of what is in it the bank has carried out and refused, if it tells. */
+  /** How many payments or records in the request the bank has carried out, and how many it has refused, if it returns that. */
   succeeded?: number;
   failed?: number;
 }
@@ -105,7 +114,10 @@ function outcomeOf(answer: Answer<Decided>): Outcome {
   return { reason: parts ? bidi`${reason} (${parts})` : reason, succeeded, failed };
 }
 
-/** How many requests were taken, and how many failed. Where one was taken in part, what is in them counts, as it does for one alone. */
+/**
+ * Counts the requests that succeeded and failed. If one of them succeeded only in part, the payments or records in the requests are counted
+ * instead, as far as their numbers are known.
+ */
 export function countOutcomes(outcomes: readonly Outcome[]): { succeeded: number; failed: number } {
   const isMixed = outcomes.some(({ succeeded, failed }) => succeeded && failed);
   const total = { succeeded: 0, failed: 0 };

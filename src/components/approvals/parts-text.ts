@@ -7,8 +7,8 @@ import { nls } from "./transaction-journey.texts";
 const texts = nls.transactionJourney;
 
 /**
- * Says how much of what is in a request the bank has carried out and refused, and whether more is to come, e.g. "Processed: 1, Execution Pending".
- * Undefined if one word says it: all has ended alike, or nothing has been carried out yet.
+ * Describes how many of a request's payments or records the bank has carried out and refused, and whether more will follow, e.g.
+ * "Processed: 1, Execution Pending". Undefined if a single status is enough, e.g. if all have succeeded.
  */
 export function partsText(
   transaction: Pick<Transaction, "approvalDetails" | "processingDetails"> & Partial<Transaction>,
@@ -24,7 +24,10 @@ export function partsText(
   ]);
 }
 
-/** What a confirm screen tells where the bank has refused something of what is in a request. The sentence names both counts. */
+/**
+ * Returns the texts of the confirm screen for a request of which the bank has refused a part, otherwise an empty record. `sentence` has
+ * placeholders for the numbers of successes and failures.
+ */
 export function inParts(transaction: Transaction | undefined, sentence: string): Confirmation {
   const text = transaction?.processingDetails.failed && partsText(transaction);
   if (!text) return {};

@@ -11,24 +11,24 @@ import { nls } from "@/resources/nls/maker-work-box";
 
 const days = 15;
 
-/** The last days up to today. */
+/** The default period: the last 15 days and today. */
 export const recentDays = (): Required<ApprovalPeriod> => ({ fromDate: dayFromToday(-days), toDate: getDate("ISO_DATE") });
 
 interface Props {
-  /** An observable record. */
+  /** An observable record, which is changed by a search. */
   period: Required<ApprovalPeriod>;
   onSearch: () => unknown;
 }
 
-/** Says which days are counted, and lets the user count another period. */
+/** Shows the period of the requests that are counted, and lets the user choose another. */
 export const PeriodFilter = observer(({ period, onSearch }: Props) => {
-  // What is entered counts once it is searched for: till then, all that is shown is of the period before.
+  // New dates apply only after a search. Until then, everything on the page belongs to the previous period.
   const [entered] = useState(() => observable({ ...period }));
   return (
     <FormPopover
       label={joinTexts(
         [format(nls.since, { date: formatDate(period.fromDate) }), format(nls.period, { date: formatDate(period.toDate) })],
-        "\u00a0· ", // no line begins with it
+        "\u00a0· ", // a non-breaking space, so that no line begins with the dot
       )}
       title={nls.filterText}
       heading={nls.filter}

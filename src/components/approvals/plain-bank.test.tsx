@@ -4,7 +4,7 @@ import { messages } from "@/base-models/messages";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press, sentBack } from "@/test/open";
 
-/** A bank that knows nothing of what the app has added: it reads none of those headers and has none of those addresses. */
+/** Simulates a bank without the app's own additions: it ignores their headers and doesn't know their addresses. */
 function forgetAdditions(): void {
   const { browser } = bank;
   vi.spyOn(bank, "browser").mockImplementation((userName) => {
@@ -20,7 +20,7 @@ function forgetAdditions(): void {
   });
 }
 
-test("a payment is sent back, sent anew in its place and approved by a bank without the app's own additions", async () => {
+test("a payment can be sent back, replaced and approved at a bank without the app's own additions", async () => {
   forgetAdditions();
   await open("payments-money-transfer", { as: "maker" });
   await choose("Transfer To", "Malwa Cotton Mills");

@@ -3,11 +3,11 @@ import { hasAspect, tasks } from "@sandbox/data/tasks";
 import { expect, test } from "vitest";
 import { hasReview } from "./reviews";
 
-/** Files and their records have many tasks and are shown by their kind. */
+/** Files have too many tasks to list. Files and their records have one review per kind instead. */
 const isFile = (id: string) => /^FU_[FN]_/.test(id);
 const fileKinds = ["BULK_FILE", "NON_FINANCIAL_BULK_FILE", "BULK_RECORD", "NON_FINANCIAL_BULK_RECORD", "BULK_RECORD_ADMIN"];
 
-test("whatever can wait for approval can be read by its approver", async () => {
+test("every task that can need approval has a review for the approver", async () => {
   await loadAreas();
   const blind = tasks.filter(({ id }) => hasAspect(id, "approval") && !hasReview(id) && !isFile(id));
   expect(blind.map(({ id, name }) => `${id} ${name}`)).toEqual([]);

@@ -18,27 +18,28 @@ const ofMarket = (market: string) =>
 
 const reviewFor = (key: string) => layered({ bank: bank[key], market: (name) => ofMarket(name)[key], base: base[key] });
 
-/** Whether the requests of a task or, for files and their records, a kind can be shown to an approver. */
+/** True if there is a review for a task or, for files and their records, a kind. */
 export const hasReview = (key: string): boolean => !!reviewFor(key);
 
 const reviewNameOf = ({ taskDTO, discriminator }: Transaction) => reviewFor(taskDTO.id) ?? reviewFor(discriminator);
 
-/** The review that its maker has confirmed, by name. */
+/** Returns the name of the review that the request's maker has confirmed. Undefined if there is none. */
 export function reviewOf(transaction: Transaction): ScreenName | undefined {
   const reviewName = reviewNameOf(transaction);
   const review = typeof reviewName === "object" ? reviewName.review : reviewName;
   return typeof review === "function" ? review(transaction.transactionSnapshot as never) : review;
 }
 
-/** Whether who rejects a request has to say why. */
+/** True if an approver has to give a reason for rejecting the request. */
 export function needsReason(transaction: Transaction): boolean {
   const review = reviewNameOf(transaction);
   return typeof review === "object" && !!review.needsReason;
 }
 
 /**
- * Opens the form of a request that was sent back, with what its maker has entered. What he sends then takes its place. Nothing where there is no
- * way back, or where he has gone it already.
+ * Returns a function that opens the form of a request that was sent back, filled in with its maker's entries. The request that is then sent
+ * replaces the old one. Undefined if the request wasn't sent back, belongs to another user, has already been replaced, or can't be opened
+ * in a form.
  */
 export function wayBack({ transaction, entries }: Found, dashboard: DashboardContext): (() => unknown) | undefined {
   const { transactionId, approvalDetails, createdBy, transactionSnapshot, replacedBy, steps = [] } = transaction;
@@ -51,7 +52,7 @@ export function wayBack({ transaction, entries }: Found, dashboard: DashboardCon
       : entries && (() => dashboard.loadNamed(entries.name, { ...entries.params, ...goingOnWith(entries) }));
   if (!open) return undefined;
   return () => {
-    baseService.props("reviewed", ""); // his form begins with what holds now, not with what held on the day of the decision
+    baseService.props("reviewed", ""); // the form must start from the current records, not from those on the day of the decision
     dashboard.resumeRequest({ request: `${transactionId}#${steps.length}`, call: entries?.call, began: entries?.began });
     return open();
   };

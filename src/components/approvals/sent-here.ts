@@ -1,4 +1,4 @@
 import { observable } from "mobx";
 
-/** Grows with each request that a widget has sent, so that those beside it which count requests read anew. */
+/** Increases each time a widget has sent a request, so that widgets that count requests can reload. */
 export const sentHere = observable.box(0);

@@ -93,7 +93,7 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
       amount: inr(5_000),
       sourceAccountId: id(operations),
       account: id("D9031"),
-      currentPrincipal: inr(1), // another day's
+      currentPrincipal: inr(1), // from another day
       narration: "Surplus",
     },
     { "Current Principal Amount": "₹ 25,00,000.00", "Revised Principal Amount": "₹ 25,05,000.00" },
@@ -110,7 +110,7 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
       payInInstruction: [{ accountId: id(operations), branchId: "1003", percentage: 100 }],
       payoutInstructions: [{ type: "O", accountId: id(operations), percentage: 100, payoutComponentType: "P", branchId: "" }],
       rollOverType: "A",
-      // As reckoned days ago.
+      // As calculated some days ago.
       maturityDate: dayFromToday(360),
       interestRate: 6.5,
       maturityAmount: inr(228_387.18),
@@ -143,7 +143,7 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
   }
 });
 
-test("nobody decides before the request can be read", async () => {
+test("the approver can decide only after the request's details have loaded", async () => {
   await send("maker", "POST cz/v1/transferSA", { accountId: id(operations), branchCode: "1001" });
   const release = bank.hold("GET locations/branches?branchCode=1001");
   await openNewestRequest();
@@ -174,7 +174,7 @@ test.each<[string, string, string, object | undefined]>([
       ],
     },
   ],
-])("who opens %s after the decision reads what was decided on", async (_, maker, call, body) => {
+])("opening %s after the approval shows the same details as before", async (_, maker, call, body) => {
   expect((await send(maker, call, body)).status).toBe(202);
   const approver = maker === "maker" ? "approver" : "adminapprover";
   const read = async () => {
@@ -190,17 +190,17 @@ test.each<[string, string, string, object | undefined]>([
   expect(await read()).toEqual(reviewed);
 });
 
-test("a review of any make that can't be read is only turned down", async () => {
+test("a request whose details can't be loaded can be rejected, but not approved", async () => {
   await send("adminmaker", "PUT categories/14", { name: "Water and Waste" });
   bank.fail("GET categories/14");
   await openNewestRequest("adminapprover");
   expect(await screen.findByRole("button", { name: "Reject" })).toBeVisible();
   expect(screen.queryByRole("button", { name: "Approve" })).toBeNull();
-  await press("Try again"); // the bank is back
+  await press("Try again"); // the bank responds again
   expect(await screen.findByRole("button", { name: "Approve" })).toBeVisible();
 });
 
-test("what can't be read any more is only turned down", async () => {
+test("the redemption of a deposit that was closed in the meantime can be rejected, but not approved", async () => {
   await send("maker", "POST cz/v1/tdpartialredeem", { tdAccount: "D9031", redemptionAmount: 1000, casaAccount: "100300009002" });
   bank.fail("POST accounts/deposit/D9031/penalities", 400, "This deposit is closed.");
   await openNewestRequest();
@@ -211,7 +211,7 @@ test("what can't be read any more is only turned down", async () => {
   expect(screen.queryByRole("button", { name: "Try again" })).toBeNull();
 });
 
-test("a deposit until a certain day is only turned down once its term is too short by then", async () => {
+test("a new deposit can't be approved once too little time is left until its maturity date", async () => {
   const payoutInstructions = [{ type: "O", accountId: id(operations), percentage: 100, payoutComponentType: "P" }];
   await send("maker", "POST accounts/deposit", {
     productDTO: { productId: "TD01", name: "Term Deposit" },
@@ -225,20 +225,20 @@ test("a deposit until a certain day is only turned down once its term is too sho
   });
   moveOn(2);
   await openNewestRequest();
-  expect(await screen.findByText("₹ 1,00,086.30")).toBeVisible(); // of nine days
+  expect(await screen.findByText("₹ 1,00,086.30")).toBeVisible(); // interest for nine days
   const account = accounts.find((one) => one.id.value === payroll)!;
   book(account, 99_999 - account.availableBalance.amount, "Wages");
   await openNewestRequest();
   expect(await screen.findByText("₹ 1,00,086.30")).toBeVisible();
   expect(await beside("Account to be Debited")).toContain("The account's balance doesn't suffice.");
-  expect(screen.getByRole("button", { name: "Approve" }), "it may have the money again").toBeVisible();
+  expect(screen.getByRole("button", { name: "Approve" }), "the account may have enough money again later").toBeVisible();
   moveOn(6);
   await openNewestRequest();
   expect(await screen.findByRole("button", { name: "Reject" })).toBeVisible();
   expect(screen.queryByRole("button", { name: "Approve" })).toBeNull();
 });
 
-test.each(["approver", "corpadmin", "adminapprover"])("whatever waits for %s from the start can be read", async (userName) => {
+test.each(["approver", "corpadmin", "adminapprover"])("every request that awaits %s in the sample data can be shown", async (userName) => {
   const { transactionDTOs } = (await send(userName, "GET transactions?view=approval")).body;
   expect(transactionDTOs).not.toHaveLength(0);
   for (const { transactionId, taskDTO } of transactionDTOs) {
@@ -250,7 +250,7 @@ test.each(["approver", "corpadmin", "adminapprover"])("whatever waits for %s fro
   }
 });
 
-test("staff's approver reads which customer's request was decided, and how", async () => {
+test("the approver of a decision on a service request sees its number, its customer and the remark", async () => {
   const { list } = (await send("adminmaker", "GET servicerequest?scope=ALL&status=PE")).body;
   await send("adminmaker", `PATCH servicerequest/${list[0].serviceId}`, { status: "RE", note: "Not our customer" });
   await openNewestRequest("adminapprover");
@@ -269,7 +269,7 @@ test.each<[string, string, object | undefined, string[]]>([
   ["whose banking is to go on", "POST users/clerk/grant", undefined, ["Sunil", "Activate"]],
   ["who is to have a report", "PUT reports/mapping/clerk", { reports: [{ code: "U1" }] }, ["Sunil"]],
   ["what an SMS was answered", "PUT smsBanking/events/1", balanceBySms, ["Balance Enquiry Balance$"]],
-])("staff's approver reads %s, though the request names it by its number", async (_, call, body, told) => {
+])("the bank's approver sees %s, although the request contains only an ID", async (_, call, body, told) => {
   expect((await send("adminmaker", call, body)).status).toBe(202);
   await openNewestRequest("adminapprover");
   expect(await screen.findByRole("button", { name: "Approve" })).toBeVisible();
@@ -277,7 +277,7 @@ test.each<[string, string, object | undefined, string[]]>([
   for (const text of told) expect(values).toContainEqual(expect.stringMatching(new RegExp(text)));
 });
 
-test("a review that heads its maker's page leaves the transaction's its heading", async () => {
+test("a review that sets the heading of its maker's page doesn't change that of the transaction's page", async () => {
   await send("maker", "POST letterofcredits/1003ELC00017/amendments/1/acceptance", { customerAcceptanceStatus: "ACCEPT" });
   const dashboard = await openNewestRequest();
   await screen.findByRole("button", { name: "Approve" });

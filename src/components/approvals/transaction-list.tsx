@@ -11,20 +11,26 @@ import { countText } from "./kinds";
 
 export interface ListParams extends ApprovalPeriod {
   view?: ApprovalView;
-  /** How many the opener has counted, for the heading of a list on a page of its own. */
+  /**
+   * The number of transactions that the previous page has counted. Set if the list has a page of its own, whose heading contains the
+   * number.
+   */
   countForHeader?: number;
-  /** Where a kind has no list of its own and is shown in another's. */
+  /** The kind of transactions, if this is the list of another kind. */
   kind?: string;
 }
 
 interface Listed {
   kind: string;
   columns: readonly Column<Transaction>[];
-  /** What the table holds, for those who can't see it. */
+  /** The table's label for screen readers. */
   label: string;
 }
 
-/** The list of one kind of transaction. Opened alone it has a heading, in a widget the widget has. Those that wait for the user can be ticked. */
+/**
+ * Creates the list of one kind of transaction. On a page of its own it has a heading, within a widget it doesn't. Requests that await the
+ * user's approval can be selected.
+ */
 export const transactionList = ({ kind: own, columns, label }: Listed): Screen<ListParams, Partial<ListParams>> =>
   screen(
     ({ params, rootModel, dashboard }: ComponentParams<ListParams, Partial<ListParams>>) => {
@@ -33,9 +39,9 @@ export const transactionList = ({ kind: own, columns, label }: Listed): Screen<L
       const { fromDate, toDate } = params.view ? params : rootModel;
       return viewModel({
         transactions: reading(() => fetchWaitingRequests(view, kind, { period: { fromDate, toDate } })),
-        /** Their numbers: the list may be read anew while they are ticked. */
+        /** IDs of the selected transactions. The list may be reloaded while they are selected. */
         ticked: [] as string[],
-        /** Without those that somebody has decided on meanwhile. */
+        /** The selected transactions, without those that another user has decided on in the meantime. */
         get chosen(): Transaction[] {
           return this.ticked.flatMap((id) => this.transactions.value?.filter(({ transactionId }) => transactionId === id) ?? []);
         },
@@ -51,7 +57,7 @@ export const transactionList = ({ kind: own, columns, label }: Listed): Screen<L
             if (countForHeader !== undefined) dashboard.headerName = countText(kind, count);
           };
           tell(this.transactions.value?.length ?? countForHeader ?? 0);
-          // Some may have been decided since they were counted.
+          // Some may have been decided on since they were counted.
           this.transactions.read().then(() => this.transactions.value && tell(this.transactions.value.length));
         },
         decided() {

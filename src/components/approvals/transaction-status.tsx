@@ -5,7 +5,7 @@ import { isAhead } from "./ahead";
 import { partsText } from "./parts-text";
 import { nls as journey } from "./transaction-journey.texts";
 
-/** What each status means for a request: it goes on, has come to a good end or to a bad one, or is its maker's again. */
+/** How each status is marked: as pending, as a good or bad end, or as neutral if the request is back with its maker. */
 export const kinds = {
   PENDING_APPROVAL: "waiting",
   INITIATED: "waiting",
@@ -20,7 +20,10 @@ const texts = journey.transactionJourney;
 
 type State = Pick<Transaction, "approvalDetails" | "processingDetails"> & Partial<Transaction>;
 
-/** What was approved can still be refused when the bank carries it out, and what was sent back is over once its maker has sent it again. */
+/**
+ * The status of a request. The bank can still refuse an approved request when it carries it out, and a request that was sent back is closed
+ * once its maker has sent it again.
+ */
 export function TransactionStatus(transaction: State) {
   const { approvalDetails, processingDetails, replacedBy } = transaction;
   const { status } = approvalDetails;

@@ -45,8 +45,8 @@ test.each<[about: string, maker: string, call: string, body: object | undefined,
     "td-amend",
     { id: { value: "D9031", displayValue: "" } },
   ],
-])("who opens a form reads that a request for the same waits: %s", async (_, maker, call, body, form, params) => {
-  await send("maker", "PUT ext/v1/invoice/INV0000101/status?invoiceStatus=CANCELLED&remarks=", {}); // which none of them is about
+])("a form says that a request for the same record already awaits approval: %s", async (_, maker, call, body, form, params) => {
+  await send("maker", "PUT ext/v1/invoice/INV0000101/status?invoiceStatus=CANCELLED&remarks=", {}); // about another invoice
   const { status, body: sent } = await send(maker, call, body);
   expect(status).toBe(202);
   await open(form, { as: maker, params });

@@ -12,13 +12,13 @@ import { choose, enter, flip, open, openNewestRequest, pick, press, sentBack, ti
 const box = (name: string | RegExp) => screen.findByRole<HTMLInputElement>("textbox", { name });
 const choice = async (name: string | RegExp) => (await screen.findByRole<HTMLInputElement>("combobox", { name })).value;
 
-/** The review says "initiated" already: only what follows it tells that the bank has the request. */
+/** Confirms the review and waits until it has closed. The text "initiated" wouldn't prove that, as some reviews contain it. */
 async function confirm() {
   await press(/^(Proceed|Confirm)$/);
   await waitFor(() => expect(screen.queryByRole("button", { name: /^(Proceed|Confirm)$/ })).toBeNull());
 }
 
-/** Forms of every make: what their maker has entered is there again, with what depends on it. */
+/** Forms of different kinds. Each has to show the maker's entries again, with everything that depends on them. */
 test.each<[name: string, maker: string, approver: string, fill: () => Promise<unknown>, isThere: () => Promise<unknown>]>([
   [
     "cheque-book-request",
@@ -84,7 +84,7 @@ test.each<[name: string, maker: string, approver: string, fill: () => Promise<un
       await press("Review");
       await screen.findByRole("button", { name: "Proceed" });
       act(() => history.back());
-      await userEvent.type(await box(/Cash Withdrawal/), "{Backspace}"); // what is sent is what the review shows
+      await userEvent.type(await box(/Cash Withdrawal/), "{Backspace}"); // must not change what is sent: the review has already shown it
       act(() => history.forward());
     },
     async () => expect(await box(/Cash Withdrawal/)).toHaveValue("15000"),
@@ -241,7 +241,7 @@ test.each<[name: string, maker: string, approver: string, fill: () => Promise<un
       expect(await box("Effective Date")).toHaveValue("03 Feb 2031");
     },
   ],
-])("%s comes back filled in where its request was sent back", async (name, maker, approver, fill, isThere) => {
+])("%s is filled in again after its request was sent back", async (name, maker, approver, fill, isThere) => {
   await open(name, { as: maker });
   await fill();
   await confirm();
@@ -268,7 +268,7 @@ test.each<[name: string, account: string, fill: () => Promise<unknown>, holds: [
     ["Number of Leaves per Book", "50"],
   ],
 ])(
-  "%s asks for another account where the one of a request that was sent back may not be used any more",
+  "%s asks for another account if the one in a request that was sent back is no longer available",
   async (name, account, fill, [label, held]) => {
     await open(name, { as: "maker" });
     await choose(account, "9002");
@@ -287,7 +287,7 @@ test.each<[name: string, account: string, fill: () => Promise<unknown>, holds: [
   },
 );
 
-test("a card that was paid by somebody else since its payment was sent back isn't paid twice", async () => {
+test("the payment of a credit card that was sent back isn't made twice if another user has paid in the meantime", async () => {
   const { limits } = creditCards.find(({ creditCard }) => creditCard.displayValue.endsWith("9018"))!;
   await open("card-pay", { as: "maker" });
   await pick(/^Outstanding: . [1-9]/);
@@ -306,7 +306,7 @@ test("a card that was paid by somebody else since its payment was sent back isn'
   expect(await screen.findByText("Please choose an option.")).toBeVisible();
 });
 
-test("the whole bill of a card is paid as it is once its payment was sent back", async () => {
+test("the payment of a card's total amount due that was sent back gets the current amount", async () => {
   await open("credit-card-payment", { as: "maker" });
   await waitFor(async () => expect(await box("Amount")).toHaveValue("1,97,200"));
   await choose("Account Number", "9001");
@@ -321,7 +321,7 @@ test("the whole bill of a card is paid as it is once its payment was sent back",
   await waitFor(async () => expect(await box("Amount")).toHaveValue("500"));
 });
 
-test("a bill whose payment was sent back is paid as it is by then, and what was chosen to pay it stays", async () => {
+test("a bill payment that was sent back gets the current amount, and keeps the bill and the account", async () => {
   const mill = registeredBillers.find(({ billerNickName }) => billerNickName === "Mill water")!;
   const [number] = mill.relationshipDetails;
   const office = {
@@ -346,7 +346,7 @@ test("a bill whose payment was sent back is paid as it is by then, and what was 
   expect(await choice("Pay From")).toMatch(/9001/);
 });
 
-test("a beneficiary who was deleted isn't paid by an instruction that was sent back", async () => {
+test("a standing instruction that was sent back can't pay a beneficiary who was deleted in the meantime", async () => {
   await open("standing-instructions-landing", { as: "maker" });
   await pick("Set Standing Instruction");
   await choose("Transfer To", "Northern Retail");

@@ -6,7 +6,7 @@ import type { AlikeRequest } from "../model";
 import { TransactionStatus } from "../transaction-status";
 import { nls } from "./texts";
 
-/** Requests that may be the same by mistake, with what has become of them. */
+/** Links to other requests that may be the same by mistake, with their status. */
 export function Alike({ requests }: { requests: readonly AlikeRequest[] }) {
   const dashboard = useDashboard();
   if (!requests.length) return null;

@@ -10,7 +10,7 @@ test.each<[string, Transaction["approvalDetails"]["status"], Transaction["proces
   ["needed nobody's approval", "APPROVED", { status: "S", currentStep: "exec" }, ["INITIATE", "PROCESS"], "check check check"],
   ["was approved, and refused by the host", "APPROVED", { status: "F", currentStep: "exec" }, ["INITIATE", "APPROVE"], "check check x"],
   ["has expired", "EXPIRED", { status: "F", currentStep: "approval" }, ["INITIATE"], "check x x"],
-])("the journey of a request that %s marks what is done, over and still to come", (_, status, processingDetails, steps, marks) => {
+])("the journey of a request that %s marks stages as done, failed or still to come", (_, status, processingDetails, steps, marks) => {
   const transaction = {
     transactionId: "1",
     valueDate: "2027-03-20",

@@ -21,7 +21,7 @@ type End = (typeof kinds)[Transaction["approvalDetails"]["status"]];
 
 const icons: Partial<Record<End, Icon>> = { good: IconCheck, bad: IconX, neutral: IconX };
 
-/** Who did what about a transaction, and what is still to come. */
+/** The history of a transaction: who did what and when, and what is still to come. */
 export function Journey({ transaction }: { transaction: Transaction }) {
   const { steps = [], approvalDetails, processingDetails, transactionId, errors } = transaction;
   const ahead = isAhead(transaction);
@@ -63,7 +63,7 @@ export function Journey({ transaction }: { transaction: Transaction }) {
             {title === texts.approve &&
               open &&
               levels.slice(countOfApprovals).map((level, at) => (
-                // biome-ignore lint/suspicious/noArrayIndexKey: a group may approve twice
+                // biome-ignore lint/suspicious/noArrayIndexKey: a group may have to approve twice, so its name isn't unique
                 <p key={at}>{approverName(level.userGroup)}</p>
               ))}
             {title === texts.process && errors?.map(({ errorMessage }) => <p key={errorMessage}>{errorMessage}</p>)}

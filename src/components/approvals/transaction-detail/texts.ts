@@ -10,7 +10,7 @@ export const nls = bundle("transaction-detail", {
   alike: "{name} made the same request on {date}:",
   actions: { APPROVE: "Approve", REJECT: "Reject", MODIFY: "Request Modification" },
   reasonMissing: "Please Provide the reason for Rejection",
-  /** The bank wouldn't take it any more, or what it is about can't be read. */
+  /** Shown if the bank would no longer accept the request, or if what it's about can't be read. */
   unreadable: "This can't be approved in its current form. Reject it, or send it back for changes.",
   outcomes: {
     APPROVE: "Approved Successfully.",

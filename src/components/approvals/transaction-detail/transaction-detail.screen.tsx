@@ -36,17 +36,23 @@ const { labels } = pending.pendingApprovalsDetails;
 const decisions: ApprovalDecision[] = ["APPROVE", "REJECT", "MODIFY"];
 
 const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionId: string }>) => {
-  /** What the maker's own review makes of the answer. It arrives at each drawing, so nothing may watch it. */
+  /**
+   * Turns the response into the parameters of the confirm screen, as for the maker. The review passes it again each time it renders, so it
+   * must not be observable.
+   */
   let conclude: Conclude | null | undefined;
   return viewModel({
     found: reading(async () => {
-      // The approver has chosen no account: without the list he couldn't tell two of them apart.
+      // The accounts are loaded as well, to tell apart those that look alike. There is no field for an account here that would load them.
       const accounts = configuration.userSegment !== "ADMIN" && unlessLate(fetchOwnAccounts);
       const [transaction] = await Promise.all([fetchTransaction(params.transactionId), accounts]);
       return transaction;
     }),
     remarks: "",
-    /** Nobody decides on what he hasn't seen. What can't be read any more can only be turned down. */
+    /**
+     * True once the review is shown, or has turned out to be unreadable. The user can't decide before. An unreadable request can't be
+     * approved.
+     */
     reviewed: false,
     unreadable: false,
 
@@ -59,22 +65,22 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
       const { transactionId, taskDTO, discriminator } = transaction;
       if (action === "REJECT" && !this.remarks.trim() && needsReason(transaction)) return showMessages(null, [nls.reasonMissing]);
       const answer = await decide(transactionId, action, this.remarks).catch((error) => {
-        this.found.read(); // somebody else may have been faster
+        this.found.read(); // another approver may have been faster
         throw error;
       });
-      // The request keeps its number: the decision's own is of no use to anybody.
+      // The confirmation shows the number of the request. That of the decision is of no use to the user.
       const transactionResponse = Object.assign(answer, { status: { referenceNumber: transactionId } });
       const { successMessage, statusMessages, ...own }: Partial<ConfirmScreenParams> = conclude?.(transactionResponse) ?? {};
-      // A text that isn't for a status of its own is its maker's.
+      // A single text for all statuses is meant for the maker, not for the approver.
       const ownWords = (status: TransactionOutcome["status"]) =>
         action === "MODIFY" || typeof successMessage === "string"
           ? undefined
           : ownText(successMessage, { transactionResponse, status, transactionName: taskDTO.name });
-      // What the bank's staff are still to do, or what is left for a later day, isn't completed by its approval either.
+      // If the bank's staff still have something to do, or if it happens on a later day, the approval doesn't complete the request either.
       const ownStatus = typeof statusMessages === "object" ? statusMessages : {};
       await dashboard.loadComponent("confirm-screen", {
         transactionResponse,
-        transactionName: taskDTO.name, // the review may serve additions and deletions alike
+        transactionName: taskDTO.name, // the same review may be used for additions and deletions
         confirmScreenDetails: own.confirmScreenDetails,
         details: own.details,
         hostReferenceNumber: own.hostReferenceNumber,
@@ -89,7 +95,7 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
         },
         statusMessages: {
           FINAL_LEVEL_APPROVED: ownStatus.AUTO_AUTH,
-          MID_LEVEL_APPROVED: recentPayments.status.PENDING_APPROVAL, // by the first of several approvers
+          MID_LEVEL_APPROVED: recentPayments.status.PENDING_APPROVAL, // more approvals are needed
           ...ownStatus,
           REJECT: action === "MODIFY" ? recentPayments.status.MODIFICATION_REQUESTED : undefined,
         },
@@ -105,7 +111,7 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
 
 interface FactsProps {
   of: Transaction;
-  /** The request's own review tells more. */
+  /** True if the request's own review is shown, which contains more details. */
   reviewed: boolean;
 }
 
@@ -125,7 +131,7 @@ const Facts = ({ of: { transactionId, createdByDetails: maker, creationDate, val
   />
 );
 
-/** One transaction, as its maker reviewed it, with what became of it. Here, and nowhere else, it is decided. */
+/** A transaction with its review and its history. Approvers decide on it here. */
 export default screen(
   transactionDetail,
   (vm, dashboard) => (
