@@ -29,7 +29,7 @@ export const maturityInstructions = (module?: string | null, offered?: readonly 
     .filter(([code]) => !offered || offered.some((one) => one.code === code))
     .map(([value, text]) => ({ value, label: format(text, { interestType: earningsOf(module) }) }));
 
-/** Returns the component that the payout at maturity is sent with. Undefined if nothing is paid out. */
+/** Returns the component for the payout instruction: `P` (principal) or `I` (interest). Undefined if nothing is paid out at maturity. */
 export const paidOut = (rollOverType: string): PayoutComponent | undefined =>
   ({ A: "P", S: "P", T: "P", P: "I" })[rollOverType] as PayoutComponent | undefined;
 
