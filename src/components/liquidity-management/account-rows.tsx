@@ -5,7 +5,7 @@ import type { LiquidityAccount } from "@/records/liquidity";
 import { nls } from "./create-structure/structure-account-mapping.texts";
 import { originOf } from "./structure-view";
 
-/** An account as lists show it. */
+/** The values of an account for a row of a table. */
 export interface AccountRow {
   account: LiquidityAccount;
   number: Identifier;
@@ -43,5 +43,5 @@ export const columns: readonly Column<AccountRow>[] = [
   { key: "compensation", label: labels.balanceCompensation },
 ];
 
-/** Where there is less room, what tells an account from others. */
+/** For tables with less room: the columns that are needed to tell accounts apart. */
 export const fewColumns = columns.filter(({ key }) => key !== "current" && key !== "compensation");

@@ -11,7 +11,7 @@ interface Props {
   accounts: Reading<readonly LiquidityAccount[]>;
 }
 
-/** Where the interest of a pool goes that isn't divided among its accounts. */
+/** The field for the account that receives the interest of a pool, if it isn't divided among the pool's accounts. */
 export const CentralAccountField = ({ entered, accounts }: Props) => (
   <SelectField
     label={nls.centralAccount}

@@ -17,11 +17,11 @@ import { nls } from "./view-structure-tabular.texts";
 interface Props {
   structure: LiquidityStructure;
   tree: LiquidityTree;
-  /** The structure is reviewed: what is asked for counts, not what the accounts hold. */
+  /** True in a review. It starts with the table instead of the diagram, and shows no balances. */
   reviewed?: boolean;
 }
 
-/** A structure to read, with what holds between its accounts. */
+/** A structure for viewing, with the instructions between its accounts. */
 export const InstructedStructure = observer(({ structure, tree, reviewed }: Props) => {
   const types = useReading(fetchInstructionTypes);
   const methods = useReading(fetchReallocationMethods);
@@ -31,7 +31,7 @@ export const InstructedStructure = observer(({ structure, tree, reviewed }: Prop
     return methods.value?.find(({ code }) => code === method)?.description;
   };
   const isPool = pair?.account.cashCCMethod === "Pool";
-  /** Where the bank doesn't tell their names, the codes are shown. */
+  /** Undefined while the names of the instruction types are loading. If that has failed, the list is empty and codes are shown instead. */
   const named = types.value ?? (types.failed ? [] : undefined);
   return (
     <>

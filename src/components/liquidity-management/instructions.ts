@@ -9,7 +9,7 @@ export interface EnteredInstruction {
   reverseFrequency: string | null;
   priority: string;
   sweepDirection: "OW" | "TW";
-  /** By their names. */
+  /** Values of the parameters, by name. */
   parameters: Record<string, string>;
 }
 
@@ -42,7 +42,7 @@ export const newInstruction = (): SweepInstruction => ({
   instructionType: null,
 });
 
-/** What the bank must know to reckon with what is entered. */
+/** Lists from the bank that are needed to turn entries into an instruction. */
 export interface Known {
   types: readonly InstructionType[];
   frequencies: readonly Frequency[];
@@ -51,7 +51,7 @@ export interface Known {
 export const parametersOf = (type: string | null, { types }: Pick<Known, "types">): InstructionType["instructionParamLst"] =>
   types.find(({ instructionType }) => instructionType === type)?.instructionParamLst ?? [];
 
-/** What an account in a structure keeps of it. An instruction that was there keeps its key. */
+/** Returns the members of an account that contain the entered instruction. If it replaces another one, it keeps that one's key. */
 export function instructed(entered: EnteredInstruction, known: Known, before?: SweepInstruction): Partial<StructuredAccount> {
   const isTwoWay = entered.sweepDirection === "TW";
   const entry = (id: string | null, statusFlag: boolean) =>
@@ -77,7 +77,7 @@ export function instructed(entered: EnteredInstruction, known: Known, before?: S
   };
 }
 
-/** Whether an instruction lacks a figure that its type can't do without. */
+/** True if an instruction lacks its type, its frequency or a mandatory parameter. */
 export const isIncomplete = (account: StructuredAccount, known: Pick<Known, "types">): boolean => {
   const { instructionType, frequency, parameters } = enteredOf(account);
   return !instructionType || !frequency || parametersOf(instructionType, known).some((one) => one.mandatory && !parameters[one.paramName]);
@@ -86,11 +86,14 @@ export const isIncomplete = (account: StructuredAccount, known: Pick<Known, "typ
 const labels: Readonly<Record<string, string>> = nls.instruction.instructionParamList;
 export const parameterLabel = (name: string): string => labels[name] ?? name;
 
-/** All but a share are amounts of the account that the instruction belongs to. */
+/** Formats a parameter. All parameters except the percentage are amounts in the account's currency. */
 export const parameterText = ({ accountDetails }: StructuredAccount, name: string, value: string | null): string =>
   name === "Percentage" ? (value ?? "") : formatCurrency(value, accountDetails.accountKey.ccyId);
 
-/** An instruction in a few words each. Names of types only the bank knows: without them, they are still on their way. */
+/**
+ * Describes an instruction in a few short texts. While the names of the types are loading, `types` is undefined and the type is omitted. A
+ * type without a name is shown by its code.
+ */
 export function wordsOf(account: StructuredAccount, types?: readonly InstructionType[]): string[] {
   const instruction = sweepInstructionOf(account);
   if (!instruction) return [nls.instruction.noInstructionText];

@@ -5,7 +5,10 @@ import { fetchCurrentDate } from "@/records/business-day";
 import { fetchCurrencyList } from "./positions";
 import { fetchLargestSweeps, monthsUpTo } from "./sweeps";
 
-/** The largest sweeps of five months into a currency, which is the bank's own until the user chooses another. */
+/**
+ * Creates a view model with the largest sweeps of the last five months into a currency, initially the local one. If `crossing` is true, it
+ * contains those from other currencies.
+ */
 export const largestSweeps = (crossing: boolean) => () =>
   viewModel({
     currency: localCurrency(),

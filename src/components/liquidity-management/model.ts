@@ -23,7 +23,7 @@ export const fetchSweepDirections = () => enumeration("sweepDirection");
 export interface InstructionType {
   instructionType: string;
   description: string;
-  /** The figures that it takes. Without the mandatory ones it says nothing. */
+  /** Parameters of the instruction. It is incomplete without those that are mandatory. */
   instructionParamLst: { paramName: "Percentage" | (string & {}); mandatory: boolean }[];
 }
 
@@ -32,7 +32,7 @@ export const fetchInstructionTypes = (): Promise<InstructionType[]> =>
 
 export type Frequency = Omit<SweepFrequency, "statusFlag">;
 
-/** One without an id can't be chosen. */
+/** Omits frequencies without an ID, as they can't be chosen. */
 export const fetchFrequencies = async (): Promise<Frequency[]> => {
   const all: Frequency[] = await fetchOnlyList({ url: "liquidityManagement/enumerations/frequency", version: "ext/v1" });
   return all.filter(({ frequencyKeyDTO }) => frequencyKeyDTO.frequencyId);
@@ -53,11 +53,11 @@ interface Branch {
 interface HeaderChoices {
   branches: Branch[];
   currencies: LiquidityCurrency[];
-  /** Whose header it is. */
+  /** The name of the customer who owns the header account. */
   customer: string;
 }
 
-/** What a notional header is made of. */
+/** Reads the choices for a notional header account. */
 export async function fetchHeaderChoices(): Promise<HeaderChoices> {
   const [branches, currencies, customer] = await Promise.all([
     fetchList<Branch>("lmvwBranchDetailDtos", { url: "liquidityManagement/enumerations/branch", version: "ext/v1" }),
@@ -67,7 +67,7 @@ export async function fetchHeaderChoices(): Promise<HeaderChoices> {
   return { branches, currencies, customer };
 }
 
-/** A structure that is the only one may come by itself, without a list around it. */
+/** Reads the structures. A bank may return a single one without a list around it. */
 export async function fetchStructures(
   structureStatus: LiquidityStructureStatus | "",
   structureType: string,
@@ -85,14 +85,14 @@ const one = "liquidityManagement/structure/details?eodexecution=false";
 export const fetchWholeStructure = async (structureId: string): Promise<StoredLiquidityStructure> =>
   wholeStructure(await fetchRecord("structureList", { url: one, query: { structureId }, version: "ext/v1" }));
 
-/** What a change of a structure begins with. */
+/** Returns the baseline for a change to a structure. */
 export const structureToChange = (structure: StoredLiquidityStructure): Baseline<StoredLiquidityStructure> =>
   baselineOf(structure, () => fetchWholeStructure(structure.structureKey.structureId!), settledIn);
 
 export const fetchPDF = (structureId: string): Promise<unknown> =>
   baseService.downloadFile({ url: one, query: { structureId, media: "application/pdf" }, version: "ext/v1" });
 
-/** A structure as it travels: alone in a list. */
+/** A request about one structure. It is sent in a list. */
 export interface StructureRequest {
   structureList: [SentLiquidityStructure];
 }
@@ -102,7 +102,7 @@ interface Judgement {
   errorMsg?: string;
 }
 
-/** Has the bank check a tree. It may say what is wrong in an answer, or refuse the call and say it there. */
+/** Lets the bank check a tree. The bank can return an error in a successful response, or refuse the request and return it there. */
 export async function validateStructure(record: StructureRequest): Promise<Judgement> {
   const request = {
     url: "liquidityManagement/structure/validation",
@@ -132,7 +132,7 @@ export const oneStructure = { url: "liquidityManagement/structure/{structureId}"
 export const editStructure = (record: StructureRequest): Saved =>
   baseService.update({ ...oneStructure, body: record }, { structureId: record.structureList[0].structureKey.structureId });
 
-/** Pauses a structure or lets it go on, as its new status says. */
+/** Pauses or resumes a structure, depending on its new status. */
 export const pauseStructure = (record: StructureRequest): Saved => {
   const [{ structureKey, structureStatus }] = record.structureList;
   return baseService.update(

@@ -5,7 +5,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { nls } from "./notification-details.texts";
 import type { Notice } from "./sweeps";
 
-/** What the bank tells of the structures. */
+/** The bank's notifications about structures. */
 export const NoticeTable = ({ rows }: { rows: Reading<readonly Notice[]> }) => (
   <Table
     label={nls.header}

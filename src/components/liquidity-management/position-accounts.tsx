@@ -11,7 +11,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** The accounts behind a position. */
+/** A window with the accounts that make up a position. */
 export const PositionAccounts = ({ title, accounts, labels, onClose }: Props) => {
   const columns: (Column<LiquidityAccount> | false)[] = [
     { key: "party", label: labels.partyName, value: ({ accountDetails }) => accountDetails.customerDesc },

@@ -25,13 +25,16 @@ export const fetchLiquidityCurrencies = (): Promise<LiquidityCurrency[]> =>
     mockedUrl: `${samples}/currency-list`,
   });
 
-/** The currencies in which positions can be seen, as options. */
+/** Returns the currencies in which positions can be shown, as options. */
 export async function fetchCurrencyList(): Promise<{ value: string; label: string }[]> {
   const currencies = await fetchLiquidityCurrencies();
   return currencies.map(({ ccyCode }) => ({ value: ccyCode, label: ccyCode }));
 }
 
-/** What one of each currency is in another. All rates are asked for at once; one that can't be told is left out. */
+/**
+ * Returns the exchange rates into a currency, by the code of the other currency. All rates are requested together. If one isn't available,
+ * it's missing.
+ */
 async function ratesInto(currency: string, accounts: readonly LiquidityAccount[]): Promise<Map<string, number>> {
   const rates = new Map([[currency, 1]]);
   const foreign = [...new Set(accounts.map(({ accountDetails }) => accountDetails.accountKey.ccyId))].filter((code) => code !== currency);
@@ -46,11 +49,11 @@ async function ratesInto(currency: string, accounts: readonly LiquidityAccount[]
 
 export interface Position {
   account: LiquidityAccount;
-  /** Its balance in the currency that was asked for, if the rate is known. */
+  /** The account's balance in the requested currency. Undefined if the exchange rate isn't known. */
   worth?: Amount;
 }
 
-/** What the accounts hold, in one currency. */
+/** Reads the accounts, with their balances in one currency. */
 export async function fetchPositions(currency: string): Promise<Position[]> {
   const accounts = await fetchLiquidityAccounts();
   const rates = await ratesInto(currency, accounts);

@@ -25,7 +25,7 @@ interface Props extends Known {
   onCancel: () => void;
 }
 
-/** A number that the bank keeps as a text. */
+/** Binds a number field to a member that contains the number as a text. */
 const figure = <Name extends string>(record: { [name in Name]: string }, name: Name): BindingProps<number | null> => ({
   name,
   value: () => (record[name] ? Number(record[name]) : null),
@@ -34,7 +34,7 @@ const figure = <Name extends string>(record: { [name in Name]: string }, name: N
   },
 });
 
-/** When and how much is swept between an account and the one above it. */
+/** The form for the sweeps between an account and its parent: when, how much and in which direction. */
 export const SetInstructionDetails = observer(({ place, onUpdate, onCancel, ...known }: Props) => {
   const directions = useReading(fetchSweepDirections);
   const [entered] = useState(() => observable(enteredOf(place.account)));

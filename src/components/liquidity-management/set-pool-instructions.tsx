@@ -22,15 +22,15 @@ export interface EnteredReallocation {
 interface Props {
   place: FlatNode<StructuredAccount>;
   methods: Reading<readonly Enumerated[]>;
-  /** Those that can be the central one. */
+  /** The accounts that can be the central one. */
   accounts: Reading<readonly LiquidityAccount[]>;
-  /** What holds for all that are pooled below the upper account. */
+  /** The current method and central account for all accounts that are pooled below the parent. */
   begin: EnteredReallocation;
   onUpdate: (entered: EnteredReallocation) => void;
   onCancel: () => void;
 }
 
-/** How the interest of a pool is divided among the accounts below one. */
+/** The form for dividing the interest of a pool among the accounts below a parent. */
 export const SetPoolInstructions = observer(({ place, methods, accounts, begin, onUpdate, onCancel }: Props) => {
   const [entered] = useState(() => observable({ ...begin }));
   return (

@@ -6,7 +6,7 @@ import { nls } from "./view-structure-details.texts";
 
 const { labels } = nls;
 
-/** What is said of a structure itself. */
+/** Returns the rows about a structure itself, without its accounts. */
 export const structureRows = (structure: LiquidityStructure, methods: readonly Enumerated[] = []): SectionedRows => [
   { heading: labels.header },
   { label: labels.structureId, value: structure.structureKey.structureId },
@@ -21,7 +21,7 @@ export const structureRows = (structure: LiquidityStructure, methods: readonly E
   { label: labels.centralAccountNumber, value: structure.centralAccountNumber },
 ];
 
-/** What the confirm screen says of it. */
+/** Returns the rows about a structure for the confirm screen. */
 export const confirmedRows = ({ structureKey, desc, effDate, endDate, structureType }: LiquidityStructure): SectionedRows => [
   { label: labels.structureId, value: structureKey.structureId },
   { label: labels.structureDescription, value: desc },

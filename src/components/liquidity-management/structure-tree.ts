@@ -14,7 +14,7 @@ import { newInstruction } from "./instructions";
 import { nls } from "./notional-account-details.texts";
 import { newStructure, numberOf } from "./structure";
 
-/** The number of a pool's header, which is kept in the books only. */
+/** The number of every notional header. Such an account exists only in the books. */
 const notional = "xxxxxxxxxxxxxxxx";
 
 export const isNotional = (account: LiquidityAccount): boolean => numberOf(account) === notional;
@@ -31,10 +31,10 @@ export const notionalHeader = (
   level: 0,
 });
 
-/** Nothing names a notional header as the account above it. */
+/** Returns the key by which an account refers to its parent. Undefined if the parent is a notional header. */
 const parentKeyOf = (parent: StructuredAccount) => (isNotional(parent) ? undefined : parent.accountDetails.accountKey);
 
-/** An account by itself: nothing of a link that it had stays with it. */
+/** Returns an account without everything that belongs to its link in a structure. */
 const unlinked = ({
   parentAccountKey,
   cashCCMethod,
@@ -49,7 +49,7 @@ const unlinked = ({
 
 export const headerOf = (account: LiquidityAccount): StructuredAccount => ({ ...unlinked(account), level: 0 });
 
-/** What a link says until there is more to say. */
+/** The initial values of a link. */
 const newLink = {
   instructionList: "",
   instructionPriority: "",
@@ -85,7 +85,7 @@ export interface NewLink {
 
 const isAccount = (number: string) => (account: StructuredAccount) => numberOf(account) === number;
 
-/** The tree with more accounts below one of its own, behind those that hang there already. */
+/** Returns the tree with more accounts below one of its accounts, after those that are already there. */
 export const withLinked = (tree: LiquidityTree, parent: string, links: readonly NewLink[], method: CashMethod): LiquidityTree =>
   withBranch(tree, isAccount(parent), (branch) => ({
     ...branch,
@@ -95,11 +95,11 @@ export const withLinked = (tree: LiquidityTree, parent: string, links: readonly 
     ],
   }))!;
 
-/** The tree without an account and all below it. */
+/** Returns the tree without an account and all accounts below it. Null if nothing is left. */
 export const withoutAccount = (tree: LiquidityTree, number: string): LiquidityTree | null =>
   withBranch(tree, isAccount(number), () => null);
 
-/** The tree with another account in the place of one of its own. Those below hang on the new one, as they did before. */
+/** Returns the tree with one account replaced by another. The accounts below it stay there. */
 export const withReplaced = (tree: LiquidityTree, number: string, by: LiquidityAccount): LiquidityTree =>
   withBranch(tree, isAccount(number), (branch) => {
     const { parentAccountKey, cashCCMethod, instructionPriority, level, reallocationMethod } = branch.account;
@@ -114,11 +114,11 @@ export const withReplaced = (tree: LiquidityTree, number: string, by: LiquidityA
     return { account, children };
   })!;
 
-/** The tree with something changed of one account. */
+/** Returns the tree with changes to one account. */
 export const withChanged = (tree: LiquidityTree, number: string, change: Partial<StructuredAccount>): LiquidityTree =>
   withBranch(tree, isAccount(number), (branch) => ({ ...branch, account: { ...branch.account, ...change } }))!;
 
-/** The tree with something made of each account that is linked to another. */
+/** Returns the tree with `change` applied to every account except the header. */
 export const withEach = (
   tree: LiquidityTree,
   change: (account: StructuredAccount, parent: StructuredAccount) => StructuredAccount,
@@ -127,7 +127,7 @@ export const withEach = (
   children: childrenOf(tree).map((child) => withEach({ ...child, account: change(child.account, tree.account) }, change)),
 });
 
-/** The tree as it was sent once: of its links and their instructions, too, the bank leaves out what is empty. */
+/** Returns the tree with the empty values of links and instructions, which the bank omits. */
 const wholeTree = (tree: LiquidityTree): LiquidityTree =>
   withEach(tree, (account) => {
     const instruction = sweepInstructionOf(account);
@@ -140,13 +140,13 @@ export const wholeStructure = ({ accountlst, ...structure }: StoredLiquidityStru
   return { ...restoreEmpty(structure, begun), accountlst: wholeTree(accountlst) };
 };
 
-/** The accounts that were chosen and don't stand in the tree. */
+/** Returns the chosen accounts that aren't in the tree yet. */
 export function availableFor(tree: LiquidityTree | null, chosen: readonly LiquidityAccount[]): LiquidityAccount[] {
   const taken = new Set(tree ? flattenTree(tree).map(({ account }) => numberOf(account)) : []);
   return chosen.filter((account) => !taken.has(numberOf(account)));
 }
 
-/** Whether a tree still holds when only these accounts are left to choose from. Its header isn't asked about. */
+/** True if the chosen accounts include all accounts of the tree, apart from its header. */
 export const holdsWith = (tree: LiquidityTree, chosen: readonly LiquidityAccount[]): boolean => {
   const left = new Set(chosen.map(numberOf));
   return flattenTree(tree).every(({ account, parent }) => !parent || left.has(numberOf(account)));
@@ -155,19 +155,19 @@ export const holdsWith = (tree: LiquidityTree, chosen: readonly LiquidityAccount
 const without = <Row extends object>(record: Row, names: readonly string[]): Row =>
   Object.fromEntries(Object.entries(record).filter(([name]) => !names.includes(name))) as Row;
 
-/** What the bank knows of an account by itself. */
+/** Members that aren't sent, as they belong to the account itself and not to the structure. */
 const leftOut =
   `accountNo audit balCompParticpationChk bankId bankType bicCode casaBlockedAmount country customerId lastBalUpdatedTime limitCcy
   locationUTC multipleStrCheck notionalAccFlag selectedAccount`.split(/\s+/);
 
-/** A structure as it is sent. The bank makes the header of a new pool itself. */
+/** Returns a structure as it is sent, with its accounts in a flat list. The header of a new pool is omitted, as the bank creates it. */
 export function flatOf(structure: LiquidityStructure, tree: LiquidityTree): SentLiquidityStructure {
   const withHeader = structure.structureType === "Sweep" || (structure.structureKey.versionNo ?? 1) > 1;
   const accounts = flattenTree(tree).filter(({ parent }) => parent || withHeader);
   return { ...structure, accountlst: accounts.map(({ account }) => without(account, leftOut)) };
 }
 
-/** What is sent of a structure that is only paused or resumed. */
+/** Members that the bank only returns. They aren't sent when a structure is paused or resumed. */
 const toldOnly = {
   structure: ["onlineBalFetch", "headerAccount", "customerDesc"],
   account: `forceDebitBeyondLine isNominatedAcc multipleAmt partialReverseSweep partialTransferAllowedChk reallocReqdChk status
@@ -194,16 +194,16 @@ export function statusChange(structure: StoredLiquidityStructure, customerId: st
   };
 }
 
-/** What somebody has settled in a structure: balances change by themselves. */
+/** Returns the parts of a structure that users decide on. Two versions are compared by them, as balances change by themselves. */
 export const settledIn = (structure: StoredLiquidityStructure): object => statusChange(structure, "");
 
-/** The tree of a structure that was sent. `customer` is its owner's name. */
+/** Returns the tree of a structure that was sent, or null if its header is missing. `customer` is the name of its owner. */
 export function treeOf(structure: SentLiquidityStructure, customer: string): LiquidityTree | null {
   const { structureType, structureKey, accountlst } = structure;
   const isMade = structureType !== "Sweep" && (structureKey.versionNo ?? 1) === 1;
   const header = isMade ? notionalHeader(structure, customer) : accountlst?.find(({ parentAccountKey }) => !parentAccountKey);
   const left = new Set((accountlst ?? []).filter((account) => account !== header));
-  // An account that was listed above itself is shown once.
+  // Each account is shown only once, even if the list places it below itself.
   const nodeOf = (account: StructuredAccount): LiquidityTree => {
     const number = numberOf(account);
     const below = [...left].filter(({ parentAccountKey }) => (parentAccountKey?.accountNo.value ?? notional) === number);

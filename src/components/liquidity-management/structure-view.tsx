@@ -14,7 +14,7 @@ import { nls } from "./view-structure-tabular.texts";
 
 const { accountCheck } = details.labels;
 
-/** An account that only the books know has no number that would tell anything. */
+/** Returns the number of an account. A notional account is named by its description, as its number means nothing. */
 const called = (account: StructuredAccount) => {
   const { accountKey, accountDesc } = account.accountDetails;
   return isNotional(account) ? accountDesc : accountKey.accountNo;
@@ -33,7 +33,7 @@ const priorityOf = ({ instructionPriority }: StructuredAccount) =>
 interface Props extends Pick<ComponentProps<typeof TreeView<StructuredAccount>>, "actions" | "link" | "onDrop" | "first" | "plain"> {
   tree: LiquidityTree;
   types?: readonly InstructionType[];
-  /** How the interest of a pool is divided among those below an account. */
+  /** Returns how the interest of a pool is divided among the accounts below a parent. */
   reallocation?: (parent: StructuredAccount) => string | undefined;
   balances?: boolean;
 }
@@ -68,7 +68,7 @@ export const StructureView = observer(({ tree, types, reallocation, balances = t
           label: nls.accountType,
           value: ({ account }) => [
             account.extAccChk !== undefined && originOf(account),
-            ...placeOf(account).map((text) => text.replaceAll(" ", "\u00a0")), // each on a line of its own
+            ...placeOf(account).map((text) => text.replaceAll(" ", "\u00a0")), // keeps each text on one line
           ],
         },
         balances && { key: "balance", label: nls.accountBalance, value: ({ account }) => account.accountDetails.currentBalance },

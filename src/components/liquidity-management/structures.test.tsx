@@ -20,11 +20,11 @@ const tick = async (...names: RegExp[]) => {
 const inWindow = async (name: string) => userEvent.click(within(await screen.findByRole("dialog")).getByRole("button", { name }));
 const card = async (number: string) => within(await screen.findByRole("region", { name: "Tabular Tree Structure" })).getByText(number);
 
-/** What a row no longer says, or says anew. */
+/** Returns the text that a row marks as removed (`del`) or as new (`ins`). */
 const textIn = (row: HTMLElement, tag: "del" | "ins") =>
   [...row.querySelectorAll(tag)].map(({ textContent }) => textContent!.replace(/\s/g, " ")).join(" ");
 
-/** Fills in the first two steps. */
+/** Fills in the first step and continues to the next. */
 async function begin(type: "Sweep" | "Pool" | "Hybrid"): Promise<void> {
   await enter("Structure Description", "Treasury");
   await choose("Structure Type", type);
@@ -49,7 +49,7 @@ const parentsOf = ({ accountlst }: ReturnType<typeof sent>) =>
     cashCCMethod,
   ]);
 
-test("accounts are linked into a sweep, by dragging and by the menu, with an instruction for each link", async () => {
+test("accounts can be linked into a sweep by dragging and by the menu, with an instruction for each link", async () => {
   await open("create-structure", { as: "maker" });
   await begin("Sweep");
   await press("Next");
@@ -103,7 +103,7 @@ test("accounts are linked into a sweep, by dragging and by the menu, with an ins
   expect(await rowOf(/xxxx0021/)).toHaveTextContent("xxxxxxxx9002SweepFixed Amount Fixed Amount $ 250.00 Daily One Way Sweep Priority 1");
 });
 
-test("a pool is sent without its header, and a tree is validated again after each change", async () => {
+test("a pool is sent without its header, and its tree is validated again after each change", async () => {
   tell("GET liquidityManagement/accounts", ({ jsonNode }: { jsonNode: { accountList: object[] } }) => ({
     jsonNode: { accounts: jsonNode.accountList },
   }));
@@ -151,7 +151,7 @@ test("a pool is sent without its header, and a tree is validated again after eac
   await screen.findByRole("button", { name: "Instructions Details: Notional Account – xxxxxxxx9002" });
   expect(parentsOf(sent("POST liquidityManagement/structure/validation"))).toEqual([["9002", undefined, "Pool"]]);
 
-  // Another type of structure has other links: whoever chooses it is asked before they go.
+  // Another type of structure needs other links, so the user is asked before the current ones are removed.
   await press(/Structure.Details/);
   await choose("Structure Type", "Sweep");
   await choose("Instruction Type", "Fixed Amount");
@@ -164,7 +164,7 @@ test("a pool is sent without its header, and a tree is validated again after eac
   await screen.findByText(/^Default instruction will be applied/);
   await press("Yes");
 
-  // Whoever goes back to the accounts takes every later step again, and loses a tree that they don't fit any more.
+  // After going back to the accounts, the user has to take every later step again. A tree that no longer fits the accounts is lost.
   await press(/Choose.Accounts/);
   expect(screen.getByRole("button", { name: /Link.Accounts/ })).toBeDisabled();
   await userEvent.click(within(await rowOf(/9002/)).getByRole("button", { name: "Remove" }));
@@ -174,12 +174,12 @@ test("a pool is sent without its header, and a tree is validated again after eac
   await screen.findByText("Create Header Account");
 });
 
-test("a pool's interest goes to the central account, whether all of it does or what is below one account", async () => {
+test("a central account can receive the interest of a whole pool, or only that of the accounts below one account", async () => {
   await open("create-structure", { as: "maker" });
   await choose("Structure Type", "Pool");
   await choose("Reallocation Method", "Central Distribution");
   await screen.findByRole("combobox", { name: "Central Account" });
-  await begin("Pool"); // evenly after all
+  await begin("Pool"); // changes it to even distribution
   await press("Add Accounts");
   await tick(/9001/, /9002/);
   await inWindow("Add");
@@ -207,7 +207,7 @@ test("a pool's interest goes to the central account, whether all of it does or w
   expect(structure.accountlst[0]).toMatchObject({ reallocationMethod: "CENTRAL" });
 });
 
-test("a structure is edited from what the bank holds, and approved with old and new", async () => {
+test("a structure is edited as stored at the bank, and the approver sees old and new values", async () => {
   await open("view-structure", { as: "maker", params: { structureId: "LMS000102" } });
   await press("Edit Structure");
   await screen.findByText("Edit Account Structure");
@@ -226,7 +226,7 @@ test("a structure is edited from what the bank holds, and approved with old and 
   await screen.findByText("Pending for Approval");
   expect(sent("PUT liquidityManagement/structure/LMS000102").structureKey).toEqual({ structureId: "LMS000102", versionNo: 2 });
 
-  bank.fail("GET enumerations/sweepReallocationMethod"); // a name only helps
+  bank.fail("GET enumerations/sweepReallocationMethod"); // the review doesn't depend on these names
   await openNewestRequest();
   const row = await rowOf(/xxxx0034/);
   expect(textIn(row, "del")).toMatch("Target Amount € 50,000.00");
@@ -234,7 +234,7 @@ test("a structure is edited from what the bank holds, and approved with old and 
   expect(textIn(row, "del")).toMatch("Sweep Priority 1");
   expect(textIn(row!, "ins")).toMatch("Sweep Priority 7");
 
-  // Sent back, it's gone on with as it was.
+  // After it was sent back, the form contains the changed values.
   const { transactionId } = transactions[0]!;
   await send("approver", `PATCH transactions/${transactionId}`, { action: "MODIFY", remarks: "Less, please" });
   cleanup();
@@ -250,7 +250,7 @@ test("a structure is edited from what the bank holds, and approved with old and 
   expect(screen.getByLabelText("Sweep Priority")).toHaveValue("7");
 });
 
-test("a changed default holds for the pairs that had the former one", async () => {
+test("a changed default applies to the pairs that had the previous one", async () => {
   await open("view-structure", { as: "maker", params: { structureId: "LMS000102" } });
   await press("Edit Structure");
   await choose("Instruction Type", "Zero Balance");
@@ -259,7 +259,7 @@ test("a changed default holds for the pairs that had the former one", async () =
   await press("Yes");
   await press("Next");
   await press("Next");
-  // That money comes in meanwhile is no change of the structure.
+  // A new balance isn't a change to the structure, so it's no conflict.
   tell("GET liquidityManagement/structure/details", (told) =>
     JSON.parse(JSON.stringify(told).replaceAll('"amount":182400', '"amount":182500')),
   );
@@ -269,7 +269,7 @@ test("a changed default holds for the pairs that had the former one", async () =
   expect(textIn(row!, "ins")).toMatch(/^Zero Balance Daily/);
 });
 
-test("whoever approves a pool with another header and other priorities sees old and new", async () => {
+test("the approver of a changed pool sees the old and new header and priorities", async () => {
   const stored = structures.find(({ structureKey }) => structureKey.structureId === "LMS000103")!;
   const header = { systemAccBranch: "1001", systemAccCcy: "USD", reallocationMethod: "PRORATA" };
   const changed = { ...stored, structureKey: { ...stored.structureKey, versionNo: 2 }, ...header };
@@ -286,7 +286,7 @@ test("whoever approves a pool with another header and other priorities sees old 
   expect(await screen.findByText("You have successfully approved the transaction")).toBeVisible();
 });
 
-test("a sweep without figures that was sent back has all its members again", () => {
+test("a sweep that was sent back without parameters has all its empty members again", () => {
   const account = (last: string) => ({
     accountDetails: {
       accountKey: { accountNo: { value: last, displayValue: last }, branchCode: "1003", ccyId: "INR" },
@@ -305,7 +305,7 @@ test("a sweep without figures that was sent back has all its members again", () 
   });
 });
 
-test("a structure is paused, and what it would sweep waits until it goes on", async () => {
+test("a paused structure can't be executed", async () => {
   await open("view-structure", { as: "founder", params: { structureId: "LMS000102" } });
   await press("Pause Structure");
   await press("Proceed");
@@ -321,7 +321,7 @@ test("a structure is paused, and what it would sweep waits until it goes on", as
   expect(refused.body.message.detail).toBe("A paused structure moves no money. Resume it first.");
 });
 
-test("what an account holds that the bank doesn't tell is missing from the sums above it", async () => {
+test("if the bank omits the balance of an account, the total above it is shown as unknown", async () => {
   tell("GET liquidityManagement/", (told) => {
     let times = 0;
     return JSON.parse(JSON.stringify(told, (key, value) => (key === "currentBalance" && times++ === 1 ? undefined : value)));
@@ -330,26 +330,26 @@ test("what an account holds that the bank doesn't tell is missing from the sums 
   expect((await card("xxxx0021")).parentElement).toHaveTextContent(/Total Balance: .*-$/);
 });
 
-test("whoever has a single structure finds it in the list", async () => {
+test("a customer's only structure is listed", async () => {
   structures.splice(1);
   await open("list-structure", { as: "maker" });
   expect(await screen.findByText(structures[0]!.desc!)).toBeVisible();
   expect(screen.queryByText("You have not yet created any structure.")).toBeNull();
 });
 
-test("a viewer reads structures and virtual entities, and changes none", async () => {
+test("a viewer can open structures and virtual entities, but can't change them", async () => {
   await open("view-structure", { as: "viewer", params: { structureId: "LMS000102" } });
   await screen.findByRole("button", { name: "Download" });
   for (const name of ["Edit", "Pause Structure", "Execute Structure"]) expect(screen.queryByRole("button", { name })).toBeNull();
   await press("Instruction Details: xxxx0021 – xxxx0034");
-  expect(await screen.findByRole("dialog")).not.toHaveTextContent("Total Balance"); // others may stand below the two
+  expect(await screen.findByRole("dialog")).not.toHaveTextContent("Total Balance"); // there may be more accounts below these two
   cleanup();
   await open("virtual-entity-create", { as: "viewer", params: { virtualEntityId: "ENT1001" } });
   await screen.findByText("ENT1001");
   for (const name of ["Edit", "Delete"]) expect(screen.queryByRole("button", { name })).toBeNull();
 });
 
-test("an account in another's place takes over those below it, and how their pool's interest is divided", () => {
+test("an account that replaces another one takes over the accounts below it, and how their interest is divided", () => {
   const account = (value: string) => ({
     accountDetails: {
       accountKey: { accountNo: { value, displayValue: value }, branchCode: "1003", ccyId: "INR" },
@@ -376,5 +376,5 @@ test("an account in another's place takes over those below it, and how their poo
   const instructionList = { instructiondetailList: [{ ...newInstruction(), instructionType: "TARGET" }] };
   const nameBy = (...types: Parameters<typeof wordsOf>[1][]) => wordsOf({ ...account("5"), instructionList }, ...types)[0];
   expect(nameBy([{ instructionType: "TARGET", description: "Target Balance", instructionParamLst: [] }])).toBe("Target Balance");
-  expect([nameBy([]), nameBy()], "a code only where its name isn't on the way").toEqual(["TARGET", "One Way"]);
+  expect([nameBy([]), nameBy()], "the code isn't shown while names are loading").toEqual(["TARGET", "One Way"]);
 });

@@ -7,7 +7,10 @@ import type { SweepStatus } from "@/records/liquidity";
 import { downloadSweeps, type Medium, type SweepPeriod } from "./sweeps";
 import { nls } from "./view-sweep-log.texts";
 
-/** The sweeps of a period as a document, which holds those of all structures, also where only one's are listed. One of the two kinds has a password, which is told. */
+/**
+ * Downloads the sweeps of a period. The document contains those of all structures, even if the page lists only one structure's. A note
+ * explains the password of the PDF.
+ */
 export function SweepDocuments({ status, period, structureId }: { status: SweepStatus; period: SweepPeriod; structureId?: string | null }) {
   const [isNoted, note] = useState(false);
   const [download, busy] = useCall((medium: Medium) => {

@@ -15,13 +15,13 @@ test.each([
   expect(monthsUpTo(toDate, 5)).toEqual({ fromDate, toDate });
 });
 
-test("the log begins with a whole month, also after one that is shorter", () => {
+test("the log covers a whole month, even if one of the two months is shorter", () => {
   expect(sweepPeriod("S", "2026-05-31")).toEqual({ fromDate: "2026-04-30", toDate: "2026-05-31" });
   expect(sweepPeriod("upcoming", "2026-01-31")).toEqual({ fromDate: "2026-01-31", toDate: "2026-02-28" });
 });
 
-test("a structure goes on and is executed: the sweep stands in the log and in both statements", async () => {
-  // More than is available.
+test("a resumed structure can be executed, and the sweep appears in the log and in the ledger of both accounts", async () => {
+  // Not the same as the available balance.
   accounts.find(({ id }) => id.value === "100300009001")!.currentBalance = inr(98_765_432.1);
   const dashboard = await open("view-structure", { as: "founder", params: { structureId: "LMS000101" } });
   expect(await screen.findByText("₹ 9,87,65,432.10")).toBeVisible();
@@ -51,7 +51,7 @@ test("a structure goes on and is executed: the sweep stands in the log and in bo
   expect(await screen.findByText("Exception Message")).toBeVisible();
 });
 
-test("the overview tells what there is, what is owed and what is new", async () => {
+test("the overview shows notifications, positions by currency, and assets and liabilities", async () => {
   const dashboard = await open("notification-details", { as: "maker" });
   const notices = await screen.findByRole("table", { name: "Notification Details" });
   expect(within(notices).getAllByRole("row")).toHaveLength(1 + 3);
@@ -66,7 +66,7 @@ test("the overview tells what there is, what is owed and what is new", async () 
   expect(await rowOf(/Liabilities € 3,871.68/)).toBeVisible();
 });
 
-test("structures without a key and sweeps without an amount take nothing else from a page", async () => {
+test("a structure without a key or a sweep without an amount doesn't break the rest of a page", async () => {
   tell<{ jsonNode: { structureList: object[] } }>("GET liquidityManagement/structure/details", ({ jsonNode: { structureList } }) => ({
     structureList: [{ ...structureList[0], structureKey: {} }, ...structureList.slice(1)],
   }));

@@ -4,7 +4,7 @@ import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import type { Sweep, SweepStatus } from "@/records/liquidity";
 
-/** First and last day. */
+/** The first and the last day. */
 export interface SweepPeriod {
   fromDate: string;
   toDate: string;
@@ -13,13 +13,13 @@ export interface SweepPeriod {
 export const outOf = ({ sweepAmount, childAccountCcy }: Sweep): Amount | undefined =>
   sweepAmount === undefined ? undefined : { amount: sweepAmount, currency: childAccountCcy };
 
-/** What arrives, in the currency of the account that gets it. */
+/** Returns the amount that arrives, in the currency of the receiving account. Undefined if the bank doesn't return the amount. */
 export const intoOf = ({ sweepAmount, fxRate = 1, parentAccountCcy }: Sweep): Amount | undefined =>
   sweepAmount === undefined ? undefined : { amount: rounded(sweepAmount * fxRate, parentAccountCcy), currency: parentAccountCcy };
 
 const samples = "design-dashboard/data/liquidity-management";
 
-/** The sweeps of a status in a period, as the bank lists them. */
+/** Reads the sweeps with a certain status in a period. */
 export function fetchSweepLogDetails(filter: SweepStatus, period: SweepPeriod): Promise<Sweep[]> {
   const request = { version: "ext/v1" } as const;
   return filter === "upcoming"
@@ -37,7 +37,7 @@ export function fetchSweepLogDetails(filter: SweepStatus, period: SweepPeriod): 
       });
 }
 
-/** The five largest sweeps into accounts of a currency, from accounts of the same or from those of others. */
+/** Reads the five largest sweeps into accounts of one currency, either from accounts in the same currency or from those in others. */
 export function fetchLargestSweeps(toAccCcy: string, crossing: boolean, period: SweepPeriod): Promise<Sweep[]> {
   const { toDate, fromDate } = period;
   return fetchList("sweepLogList", {
@@ -64,14 +64,17 @@ export const downloadSweeps = (medium: Medium, filter: SweepStatus, period: Swee
         version: "ext/v1",
       });
 
-/** The months up to a day, as many as are asked for. A day that the first month lacks runs on into the next one. */
+/**
+ * Returns the period of some months up to a day. If the first month is too short for that day, the period starts in the next one, e.g. on 3
+ * March instead of 31 February.
+ */
 export function monthsUpTo(toDate: string, months: number): SweepPeriod {
   const from = new Date(`${toDate}T00:00`);
   from.setMonth(from.getMonth() - months);
   return { fromDate: dayOf(from), toDate };
 }
 
-/** A month back or, for what is to come, ahead. */
+/** Returns the default period: the coming month for upcoming sweeps, otherwise the past month. */
 export const sweepPeriod = (status: SweepStatus, today: string): SweepPeriod =>
   status === "upcoming" ? { fromDate: today, toDate: addMonths(today, 1) } : { fromDate: addMonths(today, -1), toDate: today };
 
@@ -80,7 +83,7 @@ export interface Notice {
   alertMessage: string;
 }
 
-/** What the bank tells of the structures, the newest first. */
+/** Reads the bank's notifications about structures, newest first. */
 export async function fetchNotications(): Promise<Notice[]> {
   const dashboardlist: Notice[] = await fetchList("dashboardlist", {
     url: "liquidityManagement/structure/alerts",

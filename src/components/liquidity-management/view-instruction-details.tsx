@@ -13,7 +13,7 @@ interface Props {
   types: readonly InstructionType[];
 }
 
-/** What holds between an account and the one above it, to read. */
+/** The instruction between an account and its parent, for viewing. */
 export function ViewInstructionDetails({ place, types }: Props) {
   const instruction = sweepInstructionOf(place.account);
   const { instructionType, priority, sweepDirection, parameters } = enteredOf(place.account);

@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What several screens say of a structure. */
+/** Texts about structures, for several screens. */
 export const nls = bundle("view-structure-details", {
   labels: {
     createStructure: "Create Account Structure",

@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** The accounts of a structure, in its table and on the cards of its diagram. */
+/** Texts about the accounts of a structure, for its table and its diagram. */
 export const nls = bundle("view-structure-tabular", {
   header: "Tabular Tree Structure",
   partyName: "Party Name",

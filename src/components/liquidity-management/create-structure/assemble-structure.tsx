@@ -17,7 +17,7 @@ import type { CreateStructure } from "./view-model";
 
 const { labels } = nls;
 
-/** Links the chosen accounts into a tree, from its header on. */
+/** Lets the user link the chosen accounts into a tree, starting with its header. */
 export const AssembleStructure = observer(({ vm }: { vm: CreateStructure }) => {
   const { tree, task, available } = vm;
   const dragged = useRef<LiquidityAccount | null>(null);

@@ -13,7 +13,7 @@ import type { CreateStructure } from "./view-model";
 
 const texts = nls.structure;
 
-/** What holds between each account and the one above it. */
+/** The structure with the instruction between each account and its parent. The user can change each instruction. */
 export const EditStructureInstructions = observer(({ vm }: { vm: CreateStructure }) => {
   const [informed, inform] = useState(false);
   const { pair, types, frequencies, reallocationMethods } = vm;

@@ -17,7 +17,10 @@ interface Props {
   onAdd: (branch: string, currency: string, customer: string) => void;
 }
 
-/** The header of a pool, which is kept in the books only. It stands within the wizard's form, but is checked by itself. */
+/**
+ * The fields for the header of a pool, an account that exists only in the books. They are inside the wizard's form, but validated
+ * separately.
+ */
 export const NotionalAccountDetails = observer(({ onAdd }: Props) => {
   const choices = useReading(fetchHeaderChoices);
   const [tracker] = useState(() => new ValidationTracker());

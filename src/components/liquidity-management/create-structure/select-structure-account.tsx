@@ -23,13 +23,13 @@ const { labels } = nls;
 const searchedMembers = { searchFields: ["party", "number", "branch"] as const, searchBy: labels.searchBy };
 
 interface OneProps {
-  /** What is done with the account: "Add" or "Replace". */
+  /** The label of the buttons: "Add" or "Replace". */
   deed: "add" | "replace";
   accounts: readonly LiquidityAccount[];
   onChoose: (account: LiquidityAccount) => void;
 }
 
-/** One account of those that are free. */
+/** Lets the user choose one of the available accounts. */
 export function SelectOne({ deed, accounts, onChoose }: OneProps) {
   return (
     <SearchBox rows={accounts.map(rowOf)} {...searchedMembers}>
@@ -47,17 +47,17 @@ export function SelectOne({ deed, accounts, onChoose }: OneProps) {
 
 interface SeveralProps {
   accounts: readonly LiquidityAccount[];
-  /** Ticked from the start. */
+  /** The account that is selected initially. */
   picked?: LiquidityAccount;
-  /** How they are linked; null where that is up to the user. */
+  /** How the accounts are linked. Null if the user has to choose. */
   method: CashMethod | null;
-  /** Pools and sweeps are both possible. */
+  /** True if the user can choose between pool and sweep. */
   choice: boolean;
   onLink: (links: NewLink[], method: CashMethod) => void;
   onCancel: () => void;
 }
 
-/** Accounts to link below another, each with the priority of its link. */
+/** Lets the user select accounts to link below another one, with a priority for each link. */
 export const SelectSeveral = observer(({ accounts, picked, choice, onLink, onCancel, ...props }: SeveralProps) => {
   const [rows] = useState(() => accounts.map(rowOf));
   const [ticked, setTicked] = useState<AccountRow[]>(() => rows.filter(({ account }) => account === picked));

@@ -12,7 +12,7 @@ import { CentralAccountField } from "../central-account-field";
 import { nls } from "./set-structure-details.texts";
 import type { CreateStructure } from "./view-model";
 
-/** The structure itself, and the instruction that its accounts begin with. */
+/** The fields for the structure itself, and for the default instruction between its accounts. */
 export const SetStructureDetails = observer(({ vm }: { vm: CreateStructure }) => {
   const { details, types, frequencies } = vm;
   const sweeps = details.structureType !== "Pool";

@@ -17,7 +17,7 @@ import type { CreateStructure } from "./view-model";
 
 const { labels } = nls;
 
-/** The accounts from which the tree is made. */
+/** Lets the user choose the accounts for the tree. */
 export const StructureAccountMapping = observer(({ vm }: { vm: CreateStructure }) => {
   const [adding, setAdding] = useState(false);
   return (

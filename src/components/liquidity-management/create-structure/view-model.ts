@@ -53,13 +53,13 @@ import { nls as choosing } from "./structure-account-mapping.texts";
 
 interface CreateStructureParams extends ConflictCheck {
   mode?: "edit";
-  /** What the form begins with: the structure to edit, or one that an approver has sent back. */
+  /** The structure that the form starts with: the one to edit, or one that an approver has sent back. */
   editStructureModel?: { structureList: StoredLiquidityStructure };
 }
 
 const { labels } = assembling;
 
-/** What is said of an instruction for all pairs at once. */
+/** Returns the parts of an instruction that have a default for the whole structure. */
 const defaultOf = ({
   instructionType,
   frequency,
@@ -70,7 +70,7 @@ const defaultOf = ({
   reverseFrequency,
 });
 
-/** The instruction of the first sweep: whatever is linked in addition has the same unless it is given its own. */
+/** Returns the instruction of the first sweep, which is the default for accounts that are linked later. Undefined if there is no sweep. */
 const firstInstruction = (tree: LiquidityTree | undefined): EnteredInstruction | undefined => {
   const first = tree && flattenTree(tree).find(({ account }) => sweepInstructionOf(account));
   return first && enteredOf(first.account);
@@ -94,7 +94,7 @@ function detailsOf(structure: LiquidityStructure, tree?: LiquidityTree) {
   };
 }
 
-/** What the user does in a window over the tree. */
+/** What the user is doing in a window over the tree: linking accounts below another one, or replacing one. */
 type Task =
   { deed: "link"; place: FlatNode<StructuredAccount>; picked?: LiquidityAccount } | { deed: "replace"; place: FlatNode<StructuredAccount> };
 
@@ -103,7 +103,7 @@ export type CreateStructure = ReturnType<typeof createStructure>;
 export const createStructure = ({ params, dashboard }: ComponentParams<CreateStructureParams>) => {
   const { accountlst: storedTree, ...stored }: Partial<StoredLiquidityStructure> = params.editStructureModel?.structureList ?? {};
   const { accountlst, ...fresh } = newStructure();
-  const begun: LiquidityStructure & { headerAccount?: unknown } = { ...fresh, ...stored }; // some banks add it, and none takes it back
+  const begun: LiquidityStructure & { headerAccount?: unknown } = { ...fresh, ...stored }; // some banks return it, but it's never sent
   const isEdit = params.mode === "edit";
   const taskCode = isEdit ? "GR_M_ES" : "GR_M_CNS";
   let began: Baseline | Promise<Baseline | undefined> | undefined = params.baseline;
@@ -112,7 +112,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
     structureId: begun.structureKey.structureId,
     progress: new Progress(),
     details: observable(detailsOf(begun, storedTree)),
-    /** The default that the pairs were given last. */
+    /** The default instruction that was last applied to the pairs. */
     applied: defaultOf(detailsOf(begun, storedTree)),
     accounts: reading(() => fetchStructureAccounts(begun.multibankChk, taskCode)),
     structureTypes: reading(fetchStructureTypes),
@@ -121,17 +121,17 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
     types: reading(fetchInstructionTypes),
     frequencies: reading(fetchFrequencies),
 
-    /** The accounts that may take part. */
+    /** The accounts that the user has chosen for the tree. */
     chosen: (storedTree ? flattenTree(storedTree).map(({ account }) => account) : []).filter(
       (account) => !isNotional(account),
     ) as readonly LiquidityAccount[],
     tree: (storedTree ?? null) as LiquidityTree | null,
-    /** For which type of structure the tree was made: another one has another header. */
+    /** The type of structure that the tree was made for. Another type needs another header. */
     treeType: begun.structureType,
-    /** The bank has found nothing wrong with the tree as it is. */
+    /** True if the bank has found no errors in the tree since its accounts or links last changed. */
     validated: false,
     task: null as Task | null,
-    /** The pair whose instruction is being set. */
+    /** The account whose instruction is being edited, with its parent. */
     pair: null as FlatNode<StructuredAccount> | null,
 
     opened() {
@@ -159,7 +159,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
       this.followDefault();
       return true;
     },
-    /** Pairs that had the default follow it. Those with an instruction of their own keep it. */
+    /** Applies a changed default to all pairs that had the previous one. Pairs with an instruction of their own keep it. */
     followDefault() {
       const { applied, known } = this;
       const chosen = defaultOf(this.details);
@@ -199,7 +199,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
     createHeader(systemAccBranch: string, systemAccCcy: string, customer: string) {
       this.change({ account: notionalHeader({ systemAccBranch, systemAccCcy }, customer) });
     },
-    /** How an account can be linked below another. Where it's up to the user, nothing is chosen for him. */
+    /** Returns how accounts are linked below this one. Null if the user has to choose. */
     methodBelow({ account, parent }: FlatNode<StructuredAccount>): CashMethod | null {
       if (this.treeType !== "Hybrid") return this.treeType;
       if (account.cashCCMethod === "Sweep") return "Sweep";
@@ -230,7 +230,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
       return txStatus;
     },
 
-    /** The tree with the default instruction wherever a sweep has none of its own. */
+    /** The tree, with the default instruction for each sweep that has none of its own. */
     get instructedTree(): LiquidityTree | null {
       const { instructionType, frequency, reverseFrequency } = this.details;
       const byDefault: EnteredInstruction = {
@@ -248,7 +248,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
         )
       );
     },
-    /** The interest of all accounts, or of those below one, goes to the central account. */
+    /** True if the central account receives the interest of the whole pool, or of the accounts below one of its accounts. */
     get poolsCentrally(): boolean {
       const { structureType, reallocationMethod } = this.details;
       const own = this.tree ? flattenTree(this.tree).map(({ account }) => account.reallocationMethod) : [];
@@ -260,12 +260,15 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
     reallocationBelow(parent: StructuredAccount): string | null {
       return (!isNotional(parent) && parent.reallocationMethod) || this.details.reallocationMethod;
     },
-    /** What the bank reckons with has no part in whether the tree is right. */
+    /** Sets the instruction of a pair. The tree doesn't have to be validated again, as its links stay the same. */
     setInstruction({ account }: FlatNode<StructuredAccount>, instruction: Partial<StructuredAccount>) {
       this.tree = withChanged(this.tree!, numberOf(account), instruction);
       this.pair = null;
     },
-    /** A notional header isn't sent with a new structure, which keeps its method in its place. */
+    /**
+     * Sets how interest is divided below an account. A notional header isn't sent with a new structure, so the structure itself keeps the
+     * method for it.
+     */
     setReallocation({ parent }: FlatNode<StructuredAccount>, { reallocationMethod, centralAccount }: EnteredReallocation) {
       this.details.centralAccount = centralAccount;
       if (isNotional(parent!)) this.details.reallocationMethod = reallocationMethod;
@@ -301,7 +304,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreateStr
         structureType,
         systemAccBranch: header?.branchCode,
         systemAccCcy: header?.ccyId,
-        // Whoever edits a structure may have no access to the account that it has.
+        // The user may have no access to the structure's current central account.
         centralAccountNumber: this.isCentral ? (central?.accountDetails.accountKey.accountNo ?? begun.centralAccountNumber ?? null) : null,
       };
     },

@@ -34,7 +34,7 @@ const listStructure = ({ dashboard }: ComponentParams) =>
     types: reading(fetchStructureTypes),
     filter: observable(noFilter()),
     view: "summarized" as View,
-    /** By name and type: how many of them have each status is told beside it. */
+    /** The structures that match the name and type. The status filter shows how many of them have each status. */
     get named(): LiquidityStructure[] {
       const { name, type } = this.filter;
       return (this.structures.value ?? []).filter(
@@ -56,7 +56,7 @@ const statusOf = ({ structureStatus }: LiquidityStructure) => (
   <StatusBadge kind={kinds[structureStatus]}>{details.structureStatus[structureStatus]}</StatusBadge>
 );
 
-/** The structures of the user's company. */
+/** Lists the structures of the user's company. */
 export default screen(
   listStructure,
   (vm) => {

@@ -3,7 +3,7 @@ import { fetchOwnName } from "@/records/parties";
 import type { StructureRequest } from "../model";
 import { treeOf } from "../structure-tree";
 
-/** Opens the form again with a structure that was sent back. */
+/** Opens the form with a structure that was sent back. */
 export async function assembleAgain(
   dashboard: DashboardContext,
   { structureList: [flat] }: StructureRequest,

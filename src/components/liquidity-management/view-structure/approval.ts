@@ -4,7 +4,7 @@ import type { StructureRequest } from "../model";
 
 const review = "review-structure" as const;
 
-/** The form's code comes when it is needed: every page with approvals reads this list. */
+/** The form's code is loaded only when it's needed, as every page with approvals imports this file. */
 const assembled = (mode?: "edit") => ({
   review,
   again: async (dashboard: DashboardContext, data: StructureRequest) => (await import("./again")).assembleAgain(dashboard, data, mode),

@@ -31,7 +31,7 @@ import { nls as own } from "./texts";
 const { labels, messages } = nls;
 const { actions: ways } = confirmTexts.confirm;
 
-/** What can be asked for, by task. */
+/** The texts of each kind of request, by task. */
 const deeds = {
   GR_M_CNS: { name: labels.createStructure, banner: messages.review, done: undefined },
   GR_M_ES: { name: labels.editStructure, banner: messages.edit, done: undefined },
@@ -42,7 +42,7 @@ const deeds = {
 
 interface ReviewStructureParams extends ConflictCheck {
   taskCode: keyof typeof deeds;
-  /** The structure as it is to be. To be executed, its number is enough. */
+  /** The structure with its changes. To execute a structure, its ID is enough. */
   data: StructureRequest | { structureId: string };
   mode?: "approval";
 }
@@ -69,7 +69,7 @@ const reviewStructure = ({ params: { taskCode, data } }: ComponentParams<ReviewS
       unlessLate(fetchOwnName),
       isNew ? undefined : readStored(structure.structureKey.structureId!),
     ]);
-    // Whoever pauses a structure changes nothing else of it.
+    // Pausing or resuming a structure changes only its status.
     if (before && taskCode !== "GR_M_ES")
       return { ...before, structure: { ...before.structure, structureStatus: structure.structureStatus }, before };
     return { structure, tree: treeOf(flat, customer)!, before };
@@ -93,7 +93,7 @@ const createAnother: FollowUp = {
   title: labels.createNewStructureAlt,
   opens: "create-structure",
 };
-/** What was moved by it, if there was anything to move. */
+/** A button that leads to the sweeps that were made, if there was anything to move. */
 const sweepLog: FollowUp = { label: log.header, opens: "view-sweep-log", tells: true };
 const onwards: FollowUps = [
   { label: ways.overview, title: ways.clickheregoToOverview, enters: "liquidity-management" },
@@ -104,7 +104,7 @@ const onwards: FollowUps = [
   },
 ];
 
-/** Shows what is asked for of a structure, with what changes of it, before it is sent or decided on. */
+/** The review of a request about a structure, with its changes, for the maker and the approver. */
 export default screen(
   reviewStructure,
   ({ taskCode, known, methods, send }) => (

@@ -20,7 +20,7 @@ const viewStructureModel = ({ params, dashboard }: ComponentParams<{ structureId
     ...params,
     structure: reading(() => fetchWholeStructure(params.structureId)),
     methods: reading(fetchReallocationMethods),
-    /** How the document that is on its way is opened. */
+    /** True while a note explains the password of the downloaded document. */
     showNote: false,
     edit(structure: StoredLiquidityStructure) {
       return dashboard.loadComponent("create-structure", {
@@ -44,7 +44,7 @@ const viewStructureModel = ({ params, dashboard }: ComponentParams<{ structureId
     },
   });
 
-/** One structure, with what can be done with it. An expired one is only read. */
+/** A structure with its actions. An expired one can only be viewed and downloaded. */
 export default screen(
   viewStructureModel,
   (vm) => (

@@ -22,9 +22,9 @@ const viewSweepLog = () =>
     structures: reading(() => fetchStructures("", "")),
     wanted: observable({ structureId: null as string | null, status: "S" as SweepStatus, fromDate: "", toDate: "" }),
     today: "",
-    /** Of what is shown, while other things may be entered already. */
+    /** The filter of the sweeps that are listed. The form may already contain other entries. */
     shown: { structureId: null as string | null, status: "S" as SweepStatus, period: { fromDate: "", toDate: "" } },
-    /** The bank tells by which structure it was by that one's description. */
+    /** The bank returns the description of a sweep's structure, not its ID. */
     sweeps: reading(async (structure: string | undefined, status: SweepStatus, fromDate: string, toDate: string) => {
       const found = await fetchSweepLogDetails(status, { fromDate, toDate });
       return found.filter(({ structureDescription }) => !structure || structureDescription === structure);
@@ -35,7 +35,7 @@ const viewSweepLog = () =>
       if (!wanted.fromDate && !wanted.toDate) Object.assign(wanted, sweepPeriod(wanted.status, this.today));
       if (wanted.fromDate && wanted.toDate) await this.refresh();
     },
-    /** A period in which there can be none of the chosen kind gives way to the usual one. */
+    /** Replaces the period by the default one if it can't contain sweeps with the chosen status. */
     statusChosen() {
       const { status, fromDate, toDate } = this.wanted;
       const isPast = toDate <= this.today;
@@ -51,7 +51,7 @@ const viewSweepLog = () =>
     },
   });
 
-/** What the structures have swept, will sweep, or couldn't. */
+/** Lists the sweeps of the structures: completed, upcoming or failed ones. */
 export default screen(
   viewSweepLog,
   ({ wanted, shown, sweeps, structures, refresh, statusChosen }) => (
