@@ -8,7 +8,7 @@ import { nls } from "./texts";
 import { loginFormMobile } from "./view-model";
 import { WayToSetUp } from "./way-to-set-up";
 
-/** In the phone shell a PIN, a pattern, a finger or a face can stand for user id and password. */
+/** The login form of the phone app. A PIN, a pattern, a fingerprint or a face can replace user ID and password. */
 export default screen(loginFormMobile, (vm, dashboard) => (
   <>
     {vm.screen ? (

@@ -18,7 +18,7 @@ const widget = { username: "", digisignFlag: false, landingModule: "", landingCo
 
 const addPhone = (): Promise<{ JWTToken: string }> => baseService.add({ url: "mobileClient", data: "{}" });
 
-/** The phone of a user who has set up a PIN, at its next start. */
+/** Opens the field for the PIN, on the phone of a user who has set one up. */
 beforeEach(async () => {
   left.mockClear();
   localStorage.clear();
@@ -39,7 +39,7 @@ beforeEach(async () => {
 const alert = (text: string) => waitFor(() => expect(screen.getByRole("alert")).toHaveTextContent(text));
 const typePin = (pin: string) => type("Enter Pin", pin);
 
-it("signs in by the PIN, and asks once whether it may send notifications", async () => {
+it("logs in with the right PIN after a wrong one, and asks whether the app may send notifications", async () => {
   await typePin("00000");
   await alert("Invalid Pin");
   await typePin("13579");
@@ -48,7 +48,7 @@ it("signs in by the PIN, and asks once whether it may send notifications", async
   expect((await Preferences.get({ key: "push_status" })).value).toBe("ALLOWED");
 });
 
-it("asks each user once whether it may send notifications, also where they take turns", async () => {
+it("asks each user of the phone only once whether the app may send notifications, even if they take turns", async () => {
   const status = async () => (await Preferences.get({ key: "push_status" })).value;
   const answer = async (user: string, button: string) => {
     const asked = askForPush(user);
@@ -63,12 +63,12 @@ it("asks each user once whether it may send notifications, also where they take 
   await askForPush("saver");
   expect(await status()).toBe("DISALLOWED");
 
-  await Preferences.remove({ key: "push_status" }); // they were switched off
+  await Preferences.remove({ key: "push_status" }); // as after switching notifications off
   await askForPush("retail");
   await answer("saver", "Allow");
 });
 
-it("forgets the PIN after the third wrong one, and offers it no more", async () => {
+it("forgets the PIN after three wrong attempts, and no longer offers it", async () => {
   for (const _ of "123") {
     await typePin("00000");
     await screen.findByRole("alert");
@@ -84,7 +84,7 @@ it.each([
   ["PUT mobileClient/validateDevice", 401, "Quick login failed."],
   ["GET me", 401, "User Authentication for quick login failed."],
   ["PUT mobileClient/validateDevice", 503, "Login failed. Please login after sometime."],
-])("says why the PIN doesn't sign in where %s ends with %i, and leaves no session", async (address, status, text) => {
+])("if %s fails with status %i, says why the PIN login failed and leaves no session", async (address, status, text) => {
   bank.fail(address, status);
   await typePin("13579");
   await alert(text);
@@ -92,7 +92,7 @@ it.each([
   expect((await fetch("/pern/v1/me")).status).toBe(401);
 });
 
-it("doesn't call a PIN wrong that had no connection", async () => {
+it("doesn't reject a PIN that couldn't be sent", async () => {
   vi.spyOn(globalThis, "fetch").mockRejectedValueOnce(new TypeError("Failed to fetch"));
   await typePin("13579");
   await alert("Please Check your Internet Connection");
@@ -102,7 +102,7 @@ it("doesn't call a PIN wrong that had no connection", async () => {
   await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html"));
 });
 
-it("ends the session of whoever has gone back to the password while the PIN signed him in", async () => {
+it("ends the session if the user goes back to the password while the PIN login is still running", async () => {
   const release = bank.hold("GET me");
   await typePin("13579");
   await waitFor(() => expect(bank.calls.at(-1)).toMatchObject({ address: "GET me" }));

@@ -13,14 +13,14 @@ const getNonceForce = () =>
 const validateDevice = () => baseService.update({ url: "mobileClient/validateDevice", ...quietly });
 const me = () => baseService.fetch({ url: "me", ...quietly });
 
-/** What makes a session of a phone's token, and what the user is told where the bank refuses it. */
+/** The requests that open a session with the phone's token, each with the text for the user if the bank refuses it. */
 const steps: [step: () => Promise<object>, refusal: string][] = [
   [getNonceForce, nls.fp_token_failed],
   [validateDevice, nls.token_unauthorized_error],
   [me, nls.fp_token_invalid],
 ];
 
-/** Signs in with the token that the phone has kept for its user. A refusal says what went wrong. */
+/** Logs in with the token that the phone has stored for its user. If that fails, the text says why. */
 export async function signInWithToken(token: string): Promise<{ kind: "done" | "refused"; text?: string }> {
   const phone = await getInstance();
   phone.callBehaviour("setAuthToken", token);

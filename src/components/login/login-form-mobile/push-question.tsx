@@ -6,14 +6,14 @@ import { clickGuard } from "@/framework/elements/api/calls/click-guard";
 import { Modal } from "@/framework/elements/api/display/modal";
 import { nls } from "./texts";
 
-/** Where the answer goes, while the user is asked. */
+/** Receives the user's answer. Null if no question is shown. */
 const answer = observable.box<((allowed: boolean) => void) | null>(null, { deep: false });
 
 const read = async (key: string) => (await Preferences.get({ key })).value;
-/** What a user has answered, while another one uses the phone. */
+/** Returns the key for a user's answer, which is stored there while another user has the phone. */
 const keptFor = (user: string) => `push_status ${user}`;
 
-/** Asks each user of this phone once for leave to send notifications to it. */
+/** Asks each user of this phone once whether the app may send notifications. */
 export async function askForPush(userName: string): Promise<void> {
   const user = userName.toLowerCase();
   const [status, last] = await Promise.all(["push_status", "push_user"].map(read));

@@ -12,10 +12,10 @@ import { nls } from "./texts";
 
 const labels: Record<string, string> = nls;
 
-/** The screens that take a PIN or a pattern. A finger or a face the phone looks at by itself. */
+/** The screens for entering a PIN or a pattern. Fingerprints and faces are checked by the phone itself. */
 const screens: Record<string, string> = { pin: "pin-login", pattern: "pattern-login" };
 
-/** The phone has given up what it kept: only the password signs in, and another way can be set up. */
+/** Errors after which the phone no longer has the user's login. The password is needed then, and another way to log in can be set up. */
 const final = ["locked", "fp_changed"];
 
 export type LoginFormMobile = ReturnType<typeof loginFormMobile>;
@@ -25,11 +25,11 @@ export const loginFormMobile = (component: ComponentParams<LoginQuery, LoginWidg
   const { back } = form;
   return viewModel({
     form,
-    /** What this phone's user has set up: "pin", "pattern", "touchid" or "faceid". */
+    /** The way to log in that this phone's user has set up: "pin", "pattern", "touchid" or "faceid". Empty if there is none. */
     alternateLogin: "",
-    /** The user doesn't want others to see the pattern. */
+    /** True if the pattern must not be visible while it's drawn. */
     patternHidden: true,
-    /** The screen for it is shown. */
+    /** The screen for the PIN or pattern, while it's shown. */
     screen: "",
 
     async opened() {
@@ -38,7 +38,7 @@ export const loginFormMobile = (component: ComponentParams<LoginQuery, LoginWidg
       this.alternateLogin = value?.split("-")[0] ?? "";
       this.patternHidden = value === "pattern-invisible";
     },
-    /** Has an alternate login set up once the user is signed in. */
+    /** Decides whether the user is asked after the login to set up another way to log in. */
     optForAlternateLogin(wanted: boolean) {
       form.back = wanted ? "homeModule=login&homeComponent=login-options" : back;
     },
@@ -51,11 +51,14 @@ export const loginFormMobile = (component: ComponentParams<LoginQuery, LoginWidg
       endLogin();
       this.screen = "";
     },
-    /** What the button says that leads there. */
+    /** The label for this way to log in, e.g. "Login with Pin". */
     get way() {
       return format(nls.loginVia, { type: labels[this.alternateLogin] });
     },
-    /** Signs in with the PIN or pattern. Says "invalid" or "locked" where the phone refuses it. */
+    /**
+     * Logs in with the PIN or pattern, or without `secret` if the phone checks a fingerprint or face. Returns "invalid", "locked" or
+     * another error code if the phone refuses it.
+     */
     async unlock(secret?: string): Promise<string | undefined> {
       const unlocked = () => PinPattern.unlock({ secret, title: this.way });
       try {
@@ -66,7 +69,7 @@ export const loginFormMobile = (component: ComponentParams<LoginQuery, LoginWidg
           return;
         }
       } catch (error) {
-        if (error instanceof FailedCall) return; // the login has ended
+        if (error instanceof FailedCall) return; // the login was cancelled
         const { code } = error as { code: string };
         if (final.includes(code)) {
           this.alternateLogin = "";

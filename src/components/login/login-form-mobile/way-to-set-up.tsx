@@ -5,7 +5,10 @@ import { isBankAt } from "@/base-models/platform/bank-there";
 import { nls as platform } from "@/base-models/platform/stop";
 import { nls } from "@/resources/nls/service-base";
 
-/** Leads back to where the bank's address was entered, if none answers there: it may have been mistyped, or the bank has moved. */
+/**
+ * A link to the page where the bank's address was entered. It's shown if no bank responds there: the address may have been mistyped, or the
+ * bank may have moved.
+ */
 export function WayToSetUp() {
   const [isAway, setAway] = useState(false);
   useEffect(() => {

@@ -4,18 +4,18 @@ import { PinPattern } from "@/base-models/plugins/shell";
 import type { LoginMethod } from "@/components/security/security-landing/enrolment";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 
-/** The first login, where this is one of its steps. */
+/** The screen for the first login, if this is one of its steps. */
 interface Opener {
   loadNextComponent?(): void;
 }
 
-/** Offers to set up another way to sign in on this phone. */
+/** Lets the user set up another way to log in on this phone. */
 export const loginOptions = ({ rootModel, dashboard }: ComponentParams<object, Opener>) =>
   viewModel({
     type: "" as LoginMethod,
-    /** What this phone can do, once it has told. */
+    /** The ways that this phone supports. Null until they have been read. */
     methods: null as LoginMethod[] | null,
-    /** The user is asked whether to take the phone over: it keeps the way of one user. */
+    /** True while the user is asked whether to replace another user's login, as the phone stores only one. */
     asking: false,
 
     async opened() {

@@ -5,8 +5,8 @@ import type { LoginParams } from "../sign-in/login-widget";
 import styles from "./login-page.module.css";
 
 /**
- * The login box beside what the bank tells those who come. Staff have a page of their own. A screen that opens this says where the login
- * leads to: `{ landingModule, landingComponent }`.
+ * The login form next to information from the bank. Staff have a page of their own. A screen that opens this one can say where the login
+ * leads: `{ landingModule, landingComponent }`.
  */
 const loginPage = ({ params, rootModel, dashboard }: ComponentParams<LoginParams, { allowSnapshot?: boolean }>) => ({
   params,

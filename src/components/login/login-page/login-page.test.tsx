@@ -20,14 +20,14 @@ import { press, type } from "@/test/open";
 import { signInForm } from "../sign-in/view-model";
 
 beforeAll(async () => {
-  // What is loaded when it is needed takes its time where the sources have to be read first.
+  // Loads in advance what the page loads on demand, as that takes long if the sources have to be compiled first.
   await Promise.all([import("../sign-in/code-step"), import("@/framework/elements/api/access/captcha-field")]);
   await Promise.all(["login-form-web", "digisign-user-login", "info", "login-page"].map((name) => locateComponent(name)));
 });
 
 const left = vi.spyOn(location, "assign").mockImplementation(() => {});
 
-/** Opens the page that signs users in. */
+/** Opens the login page, as a visitor or as a user who is still logged in. */
 async function visit(address = "?module=login", as?: string): Promise<DashboardModel> {
   cleanup();
   left.mockClear();
@@ -63,14 +63,14 @@ const readCaptcha = async () => {
   await type("Enter Captcha", bank.codes[0]!.code);
 };
 
-/** What the login sent: its headers and its form. */
+/** Returns the headers and the form of each login request. */
 const logins = (fetched: typeof fetch) =>
   vi
     .mocked(fetched)
     .mock.calls.filter(([address]) => `${address}`.endsWith("j_security_check"))
     .map(([, init]) => ({ headers: init!.headers as Record<string, string>, form: `${init!.body}` }));
 
-it("signs a customer in with a captcha and a code, after a wrong try at each", async () => {
+it("logs a customer in with a captcha and a code, after a wrong attempt at each", async () => {
   await visit("?module=login&redirect_url=module%3Ddemand-deposits");
   const fetched = vi.fn(fetch);
   vi.stubGlobal("fetch", fetched);
@@ -94,7 +94,7 @@ it("signs a customer in with a captcha and a code, after a wrong try at each", a
   expect(logins(fetched).map(({ form }) => form)).not.toContainEqual(expect.stringMatching(/Sandbox|guess/));
 });
 
-it("asks for the captcha for as long as the bank wants one, though the page is loaded anew or a code was wrong", async () => {
+it("asks for a captcha until a login succeeds, even after a reload or a wrong code", async () => {
   await visit();
   await logIn("careful", "guess");
   await alert("Invalid Username and/or Password");
@@ -121,7 +121,7 @@ it.each([
     "Closed for the night.",
   ],
   ["with none", () => new Response("<html>", { status: 502 }), "Internal Server Error"],
-])("an outage %s is no wrong password", async (_, answer, text) => {
+])("an outage %s isn't reported as a wrong password", async (_, answer, text) => {
   await visit();
   const { fetch } = globalThis;
   vi.stubGlobal("fetch", async (...call: Parameters<typeof fetch>) =>
@@ -138,7 +138,7 @@ function filledIn(username: string) {
   return Object.assign(form, { username, password: "Sandbox@1" });
 }
 
-it("stays at the beginning where another code arrives after the user has begun again", async () => {
+it("going back to the user ID cancels the request for another code", async () => {
   await visit();
   const form = filledIn("careful");
   await form.submit();
@@ -149,7 +149,7 @@ it("stays at the beginning where another code arrives after the user has begun a
   expect(form.challenge).toBeNull();
 });
 
-it("begins again with user id and password once the bank waits for no code any more", async () => {
+it("goes back to user ID and password if the bank no longer expects the code", async () => {
   await visit();
   const form = filledIn("careful");
   await form.submit();
@@ -173,13 +173,13 @@ it.each([
   ["https%3A%2F%2Fevil.example%2Fhome.html%3Fmodule%3Dloans", "/home.html?module=loans"],
   ["module%3Dlogin", "/home.html"],
   ["", "/home.html"],
-])("leads on to one of our own pages from %s", async (wanted, page) => {
+])("after the login, always opens one of the app's own pages: %s", async (wanted, page) => {
   await visit(`?module=login&redirect_url=${wanted}`);
   await logIn("retail");
   await waitFor(() => expect(left).toHaveBeenCalledWith(page));
 });
 
-it("leads on to the component that the screen before has named", async () => {
+it("after the login, opens the component that the previous screen has named", async () => {
   const dashboard = await visit();
   const landing = { landingModule: "accounts", landingComponent: "account-snapshot" };
   await act(() => dashboard.loadComponent("login-page", landing, { allowSnapshot: true }));
@@ -190,7 +190,7 @@ it("leads on to the component that the screen before has named", async () => {
   saveHandoff();
 });
 
-it("still knows where to go after a look at the security tips", async () => {
+it("still opens the requested page after a look at the security tips", async () => {
   await visit("?module=login&redirect_url=module%3Dloans");
   await press("Security Tips");
   await screen.findByText("Avoid Phishing Frauds");
@@ -209,13 +209,13 @@ it.each([
   await alert(text);
 });
 
-it("leads a customer who is locked out to where he lets himself in again", async () => {
+it("leads a customer who is locked out to the page for unlocking the user ID", async () => {
   await visit("?p_error_code=TLV-5");
   await userEvent.click(await within(await screen.findByRole("alert")).findByRole("button", { name: "Unlock User ID" }));
   expect(await screen.findByRole("heading", { name: "Unlock User Id" })).toBeVisible();
 });
 
-it("says once why a session has ended", async () => {
+it("says only once why a session has ended", async () => {
   signInAgain("You have signed in elsewhere.");
   await visit();
   expect(screen.getByRole("status")).toHaveTextContent("You have signed in elsewhere.");
@@ -226,7 +226,7 @@ it("says once why a session has ended", async () => {
 it.each([
   ["salt", "", []],
   ["j_security_check", ", nor where a phone sends it by itself to the end", ["DELETE session"]],
-])("signs nobody in who has gone elsewhere before %s was answered%s", async (held, byPhone, ended) => {
+])("doesn't log in a user who has left the form before the response to %s%s", async (held, byPhone, ended) => {
   await visit();
   const { fetch } = globalThis;
   let release = () => {};
@@ -261,7 +261,7 @@ it.each([
 it.each([
   ["by then", 0],
   ["only while the bank is asked whose session there is", 1],
-])("leaves no session of a login that was cut off though the browser has taken its answer, if %s", async (_, after) => {
+])("ends the session of a cancelled login if the browser has accepted its response %s", async (_, after) => {
   await visit();
   await currentLogin.sent;
   const { fetch } = globalThis;
@@ -286,7 +286,7 @@ it.each([
   expect(bank.calls.at(-1)!.address).toBe("DELETE session");
 });
 
-/** What the browser's other windows hold. */
+/** Simulates other windows of the browser that have taken these locks. */
 function elsewhere(...names: string[]): void {
   const held = names.map((name) => ({ name }));
   const locks = { query: async () => ({ held }), request: async (_: string, run: object) => run instanceof Function && run() };
@@ -297,7 +297,7 @@ function elsewhere(...names: string[]): void {
 it.each([
   ["saver", "keeps his session", true],
   ["retail", "gets the new one, as the bank has ended the other", false],
-])("where %s gives up a login, retail, who is signed in in another window, %s", async (user, _, isEnded) => {
+])("if %s cancels a login while retail is logged in in another window, retail %s", async (user, _, isEnded) => {
   await visit("?module=login", "retail");
   elsewhere("session-shown retail");
   const { fetch } = globalThis;
@@ -324,7 +324,7 @@ it.each([
   expect(bank.calls.map(({ address }) => address)).not.toContain("DELETE session");
 });
 
-it("asks whoever signs in whether another user may lose what he has begun in another window", async () => {
+it("asks before a login that would make another user lose entries in another window", async () => {
   await visit();
   elsewhere("session-needed-1 retail");
   const isGivenUp = expect(filledIn("saver").submit()).rejects.toMatchObject({ statusText: "abort" });
@@ -334,28 +334,28 @@ it("asks whoever signs in whether another user may lose what he has begun in ano
   await waitFor(() => expect(left).toHaveBeenCalledWith("/home.html"));
 });
 
-it("leaves the business unit that somebody has chosen who went without signing out", async () => {
+it("resets the business unit of a previous user who hasn't logged out", async () => {
   chooseEntity("QUMA_SG");
   await visit();
   await logIn("retail");
   await waitFor(() => expect(left).toHaveBeenCalled());
-  configuration.currentEntity = ""; // as on the next page
+  configuration.currentEntity = ""; // as after the next page has loaded
   restoreEntity();
   expect(configuration.currentEntity).toBe("");
 });
 
-it("tells who has only gone back to it that he is still signed in, and leads on", async () => {
+it("tells users who have gone back to the login page that they are still logged in, and lets them continue or log out", async () => {
   await visit("?module=login&redirect_url=module%3Dloans", "retail");
   const notice = await screen.findByRole("status");
   expect(notice).toHaveTextContent("You are still logged in.");
   await press("Continue");
   expect(left).toHaveBeenCalledWith("/home.html?module=loans");
-  await userEvent.click(within(notice).getByRole("button", { name: "Logout" })); // somebody else may have come for it
+  await userEvent.click(within(notice).getByRole("button", { name: "Logout" })); // another user may want to log in
   await waitFor(() => expect(left).toHaveBeenCalledWith("/index.html?module=login&redirect_url=module%3Dloans"));
   signedOut.set(false);
 });
 
-it("leads back to the application that a customer was at when his session ended", async () => {
+it("leads back to the application that a customer was filling in when the session ended", async () => {
   const application = "homeModule=origination&homeComponent=product-base";
   history.replaceState(null, "", `/index.html?${application}`);
   signInAgain("Your session has expired.");
@@ -363,14 +363,14 @@ it("leads back to the application that a customer was at when his session ended"
   expect(new URL(address, location.origin).searchParams.get("redirect_url")).toBe(application);
 });
 
-it("still leads where somebody wanted to go who gives up a form on the way", async () => {
+it("still opens the requested page if the user has cancelled another form before the login", async () => {
   await visit("?module=login&redirect_url=module%3Dloans");
   await press("Forgot User ID");
   await press("Cancel");
   expect(left).toHaveBeenCalledWith("/index.html?module=login&redirect_url=module%3Dloans");
 });
 
-it("marks a login for a merchant's payment", async () => {
+it("marks the login request if the user came to pay a merchant", async () => {
   await visit("?module=login&redirect_url=module%3Depi-transaction%26epiRefId%3D77");
   const fetched = vi.fn(fetch);
   vi.stubGlobal("fetch", fetched);
@@ -379,7 +379,7 @@ it("marks a login for a merchant's payment", async () => {
   expect(logins(fetched)[0]!.headers).toMatchObject({ "Epi-param": "Y" });
 });
 
-it("shows users of the bank that was taken over where they sign in now, or that they have to pay anew", async () => {
+it("tells users of a bank that was taken over where to log in now, or to start their payment again", async () => {
   await visit();
   await logIn("tolvany");
   expect(await screen.findByRole("link", { name: /Click here to go to Brimora Bank/ })).toHaveAttribute("href", "/omnichannel/?");
@@ -388,7 +388,7 @@ it("shows users of the bank that was taken over where they sign in now, or that 
   await screen.findByText(/Please re-initiate the transaction/);
 });
 
-it("lets only staff in at their own page, with a captcha from the start and nothing pasted", async () => {
+it("on the staff's page, accepts only staff, with a captcha from the start and without a pasted password", async () => {
   await visit("?module=adminlogin");
   const fetched = vi.fn(fetch);
   vi.stubGlobal("fetch", fetched);
@@ -404,7 +404,7 @@ it("lets only staff in at their own page, with a captcha from the start and noth
   expect(logins(fetched)[0]!.headers).toMatchObject({ usertype: "ADMIN" });
 });
 
-it("leads back there, once staff's session is over, who loads a page of theirs anew; a customer to his own", async () => {
+it("after the end of a session, staff and customers each return to their own login page", async () => {
   for (const [module, user] of Object.entries({ adminlogin: "adminmaker", login: "retail" })) {
     await visit(`?module=${module}`);
     if (module === "adminlogin") await readCaptcha();
@@ -416,7 +416,7 @@ it("leads back there, once staff's session is over, who loads a page of theirs a
   }
 });
 
-it("keeps the user whom a digital signature has identified, for staff until the page is loaded again", async () => {
+it("keeps the user ID from a digital signature until the user chooses another, but not on the staff's page", async () => {
   await visit("?homeModule=digisign&homeComponent=digisign-user-login&sessionId=sample-signature");
   await press("Okay");
   const userId = () => screen.getByLabelText<HTMLInputElement>("User ID");

@@ -34,7 +34,7 @@ const phoneSecret =
 
 type PhoneSecret = ReturnType<ReturnType<typeof phoneSecret>>;
 
-/** Signs in by what the user has set up on this phone. It is tried as soon as it is whole. */
+/** Creates the screen for a PIN or a pattern. An entry is checked as soon as it's complete. */
 export const phoneSecretScreen = (heading: string, texts: Texts, field: (vm: PhoneSecret) => ReactNode): Screen =>
   screen(phoneSecret(texts), (vm) => (
     <div className={styles.form}>

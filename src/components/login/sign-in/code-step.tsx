@@ -10,7 +10,7 @@ interface Props {
   onComplete: () => void;
 }
 
-/** The code that the bank has sent. */
+/** The field for the code that the bank has sent. */
 export default observer(({ vm, onComplete }: Props) => (
   <>
     <p>{nls.sentEitherWay}</p>

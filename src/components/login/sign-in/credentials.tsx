@@ -21,12 +21,12 @@ const CaptchaField = lazyComponent<{ captcha: Captcha }>(
 
 export interface CredentialsProps {
   vm: SignInForm;
-  /** Nothing is filled in by the browser, and nothing copied or pasted. */
+  /** True if the browser must not fill in the fields. Copying from them and pasting a password are then disabled, too. */
   guarded?: boolean;
   placeholders?: { username: string; password: string };
 }
 
-/** User id and password, each with keys on the screen. */
+/** The fields for user ID and password, each with an on-screen keyboard. */
 export const Credentials = observer(({ vm, guarded = false, placeholders }: CredentialsProps) => (
   <>
     {guarded && <Decoys />}
@@ -70,7 +70,7 @@ const Guarded = ({ guards, children }: { guards: object | false; children: React
   </div>
 );
 
-/** A browser that fills credentials in despite everything finds these first. */
+/** Hidden fields for browsers that ignore `autocomplete="off"`: they fill in the first fields that they find. */
 const Decoys = () => (
   <div hidden>
     <input type="text" name="usernameremembered" autoComplete="off" tabIndex={-1} />

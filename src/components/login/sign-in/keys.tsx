@@ -11,7 +11,7 @@ const opener = (onClick?: () => void) => (
     variant="subtle"
     color="gray"
     size="lg"
-    tabIndex={-1} // whoever uses the keyboard goes on to the next field
+    tabIndex={-1} // the Tab key leads straight to the next field
     aria-label={nls.openKeyboard}
     title={nls.openKeyboard}
     onClick={onClick}
@@ -27,7 +27,7 @@ const VirtualKeyboard = lazyPopup<KeyboardProps>(
   opener,
 );
 
-/** The way to the keys on the screen. Few need them. */
+/** The button for the on-screen keyboard. Few users need it, so it's loaded on demand. */
 export const Keys = (props: KeyboardProps) => (
   <div className={styles.keys}>
     <VirtualKeyboard {...props} opened offset={52} />

@@ -1,14 +1,14 @@
 import { type PageArguments, QueryParams, switchPage } from "@/base-models/page";
 
-/** Where the login form was opened to lead to, by the login page's layout or by another screen. */
+/** Where the login leads. This is set by the login page's layout or by another screen. */
 export interface Landing {
   landingModule: string;
   landingComponent: string;
-  /** The user's answer to whether a watch may show the accounts, for the component that is landed on. */
+  /** The user's answer to whether a watch may show the accounts. It's passed to the component that opens after the login. */
   allowSnapshot?: boolean;
 }
 
-/** On to the signed-in page. Only a query is taken from where the user wanted to go, so that the way always ends on our own page. */
+/** Opens the page after the login. Only the query of `redirectUrl` is used, so that it always leads to one of the app's own pages. */
 export function enter(redirectUrl: string, landing: Landing): void {
   const wanted = QueryParams.get("", redirectUrl);
   const { allowSnapshot } = landing;

@@ -2,14 +2,17 @@ import { shellDevice } from "@/base-models/device";
 import type { ComponentParams } from "@/framework/screen";
 import type { LoginQuery, LoginWidget } from "./view-model";
 
-/** The page's query, or what a layout or another screen says of where the login leads to. */
+/** The parameters in the page's address, or what a layout or another screen says about where the login leads. */
 export interface LoginParams extends LoginQuery {
   data?: { data?: { landingModule?: string } };
   landingModule?: string;
   landingComponent?: string;
 }
 
-/** The login box. It knows whom a digital signature has identified, and shows the form that suits the device. */
+/**
+ * Creates the model of the login widget, which shows the form for this device. `identified` returns the user ID from a digital signature,
+ * or an empty text.
+ */
 export const loginWidget =
   (identified: () => string) =>
   ({

@@ -4,12 +4,12 @@ import { nls as login } from "@/resources/nls/login-form";
 import { nls } from "./migrated.texts";
 
 interface Props {
-  /** The user came to pay a merchant, who has to begin anew. */
+  /** True if the user came to pay a merchant. The payment then has to be started again there. */
   paying: boolean;
   onClose: () => void;
 }
 
-/** Shows users of the bank that was taken over where they sign in now. */
+/** Tells users of a bank that was taken over where to log in now. */
 export default function Migrated({ paying, onClose }: Props) {
   return (
     <Modal title={nls.migratedHeader} onClose={onClose}>

@@ -13,11 +13,13 @@ import styles from "./sign-in-form.module.css";
 const { labels } = nls.loginForm;
 
 const CodeStep = lazyComponent(() => import("./code-step"), <Skeleton h={200} />);
-const StillSignedIn = lazyComponent(() => import("./still-signed-in"), ""); // it takes no place: the fields, where somebody may be typing, don't wait for it
+// The empty placeholder doesn't move the fields, in which the user may be typing
+const StillSignedIn = lazyComponent(() => import("./still-signed-in"), "");
 const Migrated = lazyComponent(() => import("./migrated"));
-const UnlockWay = lazyComponent(() => import("./unlock-way"), <span style={{ visibility: "hidden" }}>{labels.unlockUserId}</span>); // the fields don't wait for it, either
+// The placeholder has the size of the link, so that the fields don't move
+const UnlockWay = lazyComponent(() => import("./unlock-way"), <span style={{ visibility: "hidden" }}>{labels.unlockUserId}</span>);
 
-/** False for the form that the build has drawn, until the app has brought it to life. */
+/** False for the form that was rendered by the build, until the app has started. */
 const useAlive = () =>
   useSyncExternalStore(
     () => () => {},
@@ -27,11 +29,11 @@ const useAlive = () =>
 
 interface Props extends CredentialsProps {
   heading: string;
-  /** Stands below the button. */
+  /** Shown below the button. */
   children?: ReactNode;
 }
 
-/** Signs a user in: with user id and password and, where the bank sends one, with a code. */
+/** The login form. It asks for user ID and password and, if the bank has sent one, for a code. */
 export const SignInForm = observer(({ heading, children, ...credentials }: Props) => {
   const { vm } = credentials;
   const [tracker] = useState(() => new ValidationTracker());
@@ -43,7 +45,7 @@ export const SignInForm = observer(({ heading, children, ...credentials }: Props
     <form
       className={styles.form}
       noValidate
-      method="dialog" // which sends nothing, whoever submits it: the address would show the password
+      method="dialog" // sends nothing before the app has started: the address would show the password
       data-drawn={alive ? undefined : true}
       onSubmit={(event) => {
         event.preventDefault();

@@ -16,12 +16,15 @@ export interface Credentials {
   username: string;
   password: string;
   userType: LoginKind;
-  /** The session of the captcha and what the user made of it. */
+  /** The session of the captcha, and what the user typed. */
   captcha?: [session: string, typed: string];
   epiLogin: boolean;
 }
 
-/** How a login ended: done, refused with the bank's words, not looked at by a bank that is out of order, or waiting for the code that it has sent. */
+/**
+ * The outcome of a login. `refused`: the bank or an access manager has rejected it. `outage`: the bank couldn't check it. `code`: the user
+ * has to enter the code that the bank has sent.
+ */
 export type LoginOutcome =
   | { kind: "done" }
   | { kind: "refused"; code: string; text: string }
@@ -45,7 +48,7 @@ export const signIn = ({ username, password, userType, captcha = ["", ""], epiLo
     },
   );
 
-/** The second step. Without a code the bank sends a new one. */
+/** Sends the code for the second step. Without a code, the bank sends a new one. */
 export const signInWithCode = (username: string, userType: LoginKind, referenceNo: string, code: string): Promise<LoginOutcome> =>
   attemptLogin(
     username,
@@ -55,18 +58,21 @@ export const signInWithCode = (username: string, userType: LoginKind, referenceN
 
 const encrypted = () => configuration.authenticator === "QUMAAuthenticator";
 
-/** Gets ahead what the login takes, while the user types. */
+/** Loads what the login needs while the user is typing. */
 export async function prepareSignIn(): Promise<void> {
   const { getReady } = await import("@/base-models/plugins/encrypt");
   if (encrypted()) getReady();
 }
 
-/** Has the browser run the signed-in page ahead. An access manager wouldn't show it to a visitor. */
+/**
+ * Lets the browser open the signed-in page in advance. This isn't possible with an access manager, which shows that page only after the
+ * login.
+ */
 export function prepareHome(): void {
   if (encrypted()) prerenderPage(QueryParams.add(configuration.pages.securePage, {}));
 }
 
-/** The password travels encrypted where the app's own server checks it; an access manager in front of it expects it as typed. */
+/** Returns the form that is sent. The app's own server receives the password encrypted, while an access manager expects it as typed. */
 async function formOf(username: string, password?: string): Promise<string> {
   const form = new URLSearchParams({ j_username: username.trim() });
   if (password !== undefined) {
@@ -78,7 +84,7 @@ async function formOf(username: string, password?: string): Promise<string> {
 }
 
 async function outcomeOf(answer: Response): Promise<LoginOutcome> {
-  // An access manager leads back to this page and gives its reason in the address.
+  // An access manager redirects to this page, with its reason in the address.
   const reason = QueryParams.get("p_error_code", answer.url);
   if (reason) return { kind: "refused", code: reason, text: "" };
   if (answer.ok) return { kind: "done" };

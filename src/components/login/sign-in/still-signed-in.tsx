@@ -10,7 +10,10 @@ const nls = bundle("still-signed-in", {
   goOn: "Continue",
 });
 
-/** Whoever comes next could go on in the name of whoever has only gone back to the login form. */
+/**
+ * Tells users who have gone back to the login form that they are still logged in. Otherwise the next person at this device could use their
+ * session.
+ */
 export default ({ onHome }: { onHome: () => void }) => (
   <Alert role="status" title={nls.title} className={styles.notice}>
     <Group gap="sm">

@@ -3,7 +3,7 @@ import { useDashboard } from "@/framework/component";
 import { findComponent } from "@/framework/registry";
 import { nls } from "@/resources/nls/login-form";
 
-/** For a customer who is locked out, where the bank has a page on which he lets himself in again. */
+/** A link for locked customers to unlock their user ID, if the bank has a page for that. */
 export default function UnlockWay() {
   const dashboard = useDashboard();
   if (!findComponent("unlock-user-id")) return null;

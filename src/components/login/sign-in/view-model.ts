@@ -13,14 +13,14 @@ import { nls } from "@/resources/nls/login-form";
 import { enter, type Landing } from "./landing";
 import { type LoginOutcome, signIn, signInWithCode } from "./sign-in";
 
-/** What the login widget hands to the form of the device. */
+/** What the login widget passes to the form. */
 export interface LoginWidget extends Landing {
   username: string;
-  /** A digital signature has identified the user, who can't be another one then. */
+  /** True if a digital signature has identified the user. The user ID can't be changed then. */
   digisignFlag: boolean;
 }
 
-/** What the login page reads from its address. */
+/** The parameters in the address of the login page. */
 export interface LoginQuery {
   module?: string;
   redirect_url?: string;
@@ -30,25 +30,25 @@ export interface LoginQuery {
 
 const { validationMsgs } = nls.loginForm;
 
-/** The reasons of an access manager for which the words are ours. */
+/** The app's own texts for some reasons of an access manager, by code. */
 const reasons: Record<string, string> = { "TLV-10": validationMsgs.errrorTLV10, "TLV-5": validationMsgs.errrorTLV5 };
-/** The bank's answer to a user who was taken over from another bank and signs in elsewhere now. */
+/** The error code for users of a bank that was taken over, who now log in elsewhere. */
 const migrated = "PERN_AUTH_0020";
-/** The bank waits for no code any more: a right one may have arrived whose answer was lost. */
+/** The error code if the bank no longer expects a code. It may have received the right one, and the response was lost. */
 const unknownReference = "PERN_AUTH_0006";
-/** Set from a refused login to the next that isn't. `drawn.ts` knows it, too. */
+/** Stored from a refused login until the next successful one. `drawn.ts` uses the same key. */
 const refusedKey = "login-refused";
 const wordsFor = (code: string, text?: string) => reasons[code] ?? (text || validationMsgs.invalidCredentials);
 
-/** What was typed into the form that the build has drawn, before the app has brought it to life. */
+/** Returns what was typed into the form that was rendered by the build, before the app has started. */
 const typed = (id: string) => document.querySelector<HTMLInputElement>(`[data-drawn] #${id}`)?.value ?? "";
 
 export type SignInForm = ReturnType<typeof signInForm>;
 
 interface Manner {
-  /** Staff have users of their own, and begin with a captcha. */
+  /** Set on the staff's page. Staff have user IDs of their own, and get a captcha from the start. */
   staff?: { captcha: Captcha };
-  /** What is left to do for whoever is signed in, before the page is left. */
+  /** Called after the login, before the next page opens. */
   beforeLeaving?: (userName: string) => Promise<unknown>;
 }
 
@@ -62,34 +62,34 @@ export const signInForm = (
   const userType: LoginKind = staff ? "ADMIN" : widget.digisignFlag || "";
 
   return viewModel({
-    /** Where the user wanted to go: the query of one of our pages. */
+    /** The page that the user wanted to open, as the query of its address. */
     back: wanted,
-    /** The user comes to pay a merchant. */
+    /** True if the user came to pay a merchant. */
     epiLogin: query.module === "epi-transaction" || wanted.includes("epiRefId"),
     username: widget.username,
     usernameLocked: widget.digisignFlag,
     password: "",
     message: reason ? wordsFor(reason) : "",
-    /** Why somebody who was signed in has to do so again. */
+    /** Why a user who was logged in has to do so again. */
     notice: takeReason(),
-    /** Customers get one once a login has failed, also on another day: many tries may be a program's. */
+    /** True if the last login was refused, even on another day. Customers then get a captcha, as many attempts may come from a program. */
     wasRefused: !!localStorage.getItem(refusedKey),
     captcha: (staff?.captcha ?? null) as Captcha | null,
-    /** Set while the bank waits for the code that it has sent. */
+    /** Set while the bank expects the code that it has sent. */
     challenge: null as { referenceNo: string } | null,
     code: "",
     sentAt: 0,
     migrated: false,
-    /** Counts what was refused: the fields begin anew each time. */
+    /** Increases with each refused login, which resets the fields. */
     refused: 0,
 
-    /** A customer who is locked out: the bank may have a page on which he lets himself in again. */
+    /** True if a customer is locked out. The bank may have a page for unlocking the user ID. */
     get isLocked() {
       return !staff && this.message === validationMsgs.errrorTLV5;
     },
 
     opened() {
-      // Not before: somebody may go on typing until the form has come to life.
+      // This isn't done earlier, as the user can type into the first form until the app has started.
       this.username ||= typed("login_username");
       this.password ||= typed("login_password");
       if (this.epiLogin) dashboard.isEpiModule = true;
@@ -104,32 +104,32 @@ export const signInForm = (
       const typed = captcha ? ([captcha.captchaSession, captcha.inputcaptcha] as [string, string]) : undefined;
       return this.conclude(signIn({ username, password, userType, captcha: typed, epiLogin }));
     },
-    /** Has another code sent. */
+    /** Requests another code. */
     resend(): Promise<void> {
       return this.conclude(signInWithCode(this.username, userType, this.challenge!.referenceNo, ""));
     },
-    /** A link may have named the user: somebody else signs in by the usual form. */
+    /** Forgets the user ID from a digital signature, and reloads the page for another user. */
     useAnother() {
       digisign.forget();
       location.reload();
     },
-    /** For who is signed in already. */
+    /** Continues without a login if the user is still logged in. */
     goHome: () => enter(wanted, widget),
     closeMigrated() {
       this.migrated = false;
     },
-    /** Back to the user id and password. */
+    /** Goes back to user ID and password. */
     startAgain() {
-      endLogin(); // another code may be on its way
+      endLogin(); // cancels a request for another code
       this.challenge = null;
       this.code = "";
       this.message = "";
       if (this.wasRefused) this.askForCaptcha();
     },
-    /** Opens the next page. Until that has come, Back cancels the login: otherwise the user would stay signed in without knowing it. */
+    /** Opens the next page. Until that appears, Back cancels the login. Otherwise the user would stay logged in without knowing it. */
     async leave(): Promise<void> {
       localStorage.removeItem(refusedKey);
-      chooseEntity(""); // of whoever was here before, and may not have signed out
+      chooseEntity(""); // that of a previous user who may not have logged out
       noteLogin(!!staff);
       await beforeLeaving?.(this.username.trim());
       const cancelled = new Promise<void>((resolve) => {
@@ -139,8 +139,8 @@ export const signInForm = (
         });
       });
       enter(this.back, widget);
-      await cancelled; // nothing can be sent any more while the next page comes
-      stop(); // in WebKit, the next page would still come
+      await cancelled; // keeps the form busy while the next page loads
+      stop(); // otherwise, WebKit would still open the next page
       undoLogin();
       this.password = "";
       this.refused++;
@@ -148,8 +148,8 @@ export const signInForm = (
     },
     async conclude(login: Promise<LoginOutcome>): Promise<void> {
       const outcome = await login.catch((error) => {
-        if (error instanceof FailedCall) throw error; // the login has ended
-        return checkRelease(); // which may have taken away what the login needs
+        if (error instanceof FailedCall) throw error; // the login was cancelled
+        return checkRelease(); // a new release may have removed files that the login needs
       });
       this.notice = "";
       this.message = outcome || outdated.get() ? "" : nls.errors.NO_CONNECTIVITY;
@@ -170,10 +170,10 @@ export const signInForm = (
       this.migrated = outcome.code === migrated;
       if (this.migrated) return;
       this.message = wordsFor(outcome.code, outcome.text);
-      if (reasons[outcome.code] || outcome.code === unknownReference) this.challenge = null; // otherwise another code can be tried
+      if (reasons[outcome.code] || outcome.code === unknownReference) this.challenge = null; // otherwise the user can try another code
       this.wasRefused = true;
       localStorage.setItem(refusedKey, "1");
-      if (!this.challenge) await this.askForCaptcha(); // the next code may be typed already
+      if (!this.challenge) await this.askForCaptcha(); // not if the user may already be typing the next code
     },
   });
 };
