@@ -42,7 +42,7 @@ export const anyAccount = (): AccountSearch => ({
   status: "",
 });
 
-/** The bank looks for a link and a status, not for names and numbers. */
+/** Searches for virtual accounts. The bank filters them only by link and status, so the app itself compares names and numbers. */
 export async function searchAccounts(criteria: AccountSearch): Promise<StoredVirtualAccount[]> {
   const { realAccLinkage: realAcclinkage, status, ...texts } = criteria;
   const found = await fetchVirtualAccounts({ realAcclinkage, status });
@@ -76,7 +76,7 @@ interface StatementEntry {
 
 interface StatementSearch {
   virtualAccountNo: string;
-  /** Debits, credits or, without a code, both. */
+  /** Only debits, only credits or, if empty, both. */
   transactionType: "D" | "C" | "";
   fromDate: string;
   toDate: string;

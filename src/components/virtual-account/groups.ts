@@ -4,7 +4,7 @@ import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import { fetchVirtualAccountGroups, type StoredVirtualAccountGroup, type VirtualAccountGroup } from "@/records/virtual-accounts";
 
-/** The groups whose number or name holds a text. */
+/** Returns the groups whose number or name contains a text. */
 export const searchGroups = async (text = ""): Promise<StoredVirtualAccountGroup[]> =>
   (await fetchVirtualAccountGroups()).filter(
     ({ accountGroupId, accountGroupName }) => containsText(accountGroupId, text) || containsText(accountGroupName, text),

@@ -17,7 +17,7 @@ const optionOf = ({ virtualAccountNumber, virtualAccountName }: AllowedAccount) 
   label: joinTexts([virtualAccountNumber, virtualAccountName], " "),
 });
 
-/** What a chosen account holds. Without it the form can't be sent. */
+/** The balance of a chosen account. Without it, the form can't be sent. */
 const Balance = observer(({ reading }: { reading: Reading<VirtualBalance | undefined, [string, string]> }) => (
   <Loaded reading={reading} needed placeholder={null}>
     {(balance) =>

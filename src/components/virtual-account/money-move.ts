@@ -12,7 +12,7 @@ import {
   newMoneyMove,
 } from "./money-moves";
 
-/** What the widget and the screen have in common: the accounts and the amount, and the way to the review. */
+/** Creates the view model that the widget and the screen share. It contains the accounts and the amount, and opens the review. */
 export const moneyMove = (dashboard: DashboardContext, sentBack?: MoneyMove) => {
   const { realAccountNo, txnVirtualAccountNo = "", offsetVirtualAccountNo = "", txnAmount = null } = sentBack?.intbks ?? {};
   const vm = viewModel({
@@ -28,7 +28,7 @@ export const moneyMove = (dashboard: DashboardContext, sentBack?: MoneyMove) => 
       (account: RealAccount) => fetchVirtualAccountList(account.realAccountNo.value, account.branchCode),
       () => {
         if (!vm.debited || vm.balanceFrom.args) return;
-        // What was sent back is meant in the currency of its own account.
+        // The amount of a request that was sent back is filled in only now, as the currency of its account wasn't known before.
         vm.amount = txnAmount;
         vm.balanceFrom.read(vm.selectedVirtualAccountFrom, vm.debited.currency);
         vm.balanceTo.read(vm.selectedVirtualAccountTo, vm.debited.currency);
@@ -36,7 +36,7 @@ export const moneyMove = (dashboard: DashboardContext, sentBack?: MoneyMove) => 
     ),
     selectedVirtualAccountFrom: txnVirtualAccountNo,
     selectedVirtualAccountTo: offsetVirtualAccountNo,
-    /** Only these tell whose money moves: one that is still on its way belongs to an earlier choice. */
+    /** The request takes the account numbers from these balances, so that it can't contain an account from an earlier choice. */
     balanceFrom: reading(fetchVirtualAccountBalance),
     balanceTo: reading(fetchVirtualAccountBalance),
     amount: null as number | null,
@@ -44,7 +44,7 @@ export const moneyMove = (dashboard: DashboardContext, sentBack?: MoneyMove) => 
     opened() {
       this.terms.read();
       this.VAEnabledRealAccounts.read();
-      // Money may have moved since.
+      // The balances may have changed in the meantime.
       this.balanceFrom.retry();
       this.balanceTo.retry();
     },
@@ -54,7 +54,7 @@ export const moneyMove = (dashboard: DashboardContext, sentBack?: MoneyMove) => 
     get debited(): AllowedAccount | undefined {
       return this.virtualAccountData.value?.find(({ virtualAccountNumber }) => virtualAccountNumber === this.selectedVirtualAccountFrom);
     },
-    /** The others of the same currency. */
+    /** The other virtual accounts in the same currency. */
     get virtualAccountDataTo(): AllowedAccount[] {
       const { debited } = this;
       return (this.virtualAccountData.value ?? []).filter(
@@ -69,7 +69,7 @@ export const moneyMove = (dashboard: DashboardContext, sentBack?: MoneyMove) => 
     },
     selectedAccountChangeHandler(choice: "virtualAccountFrom" | "virtualAccountTo") {
       const isDebit = choice === "virtualAccountFrom";
-      // Whoever was to be credited may have another currency, or be the one that is debited now.
+      // The account to be credited may have another currency, or may be the one that is debited now.
       if (isDebit) {
         this.selectedVirtualAccountTo = "";
         this.balanceTo.clear();

@@ -7,7 +7,7 @@ import { fetchCurrentDate } from "@/records/business-day";
 
 const samples = "design-dashboard/data/virtual-account-management/move-money";
 
-/** An amount that goes from one virtual account of a real account to another. */
+/** A transfer between two virtual accounts of the same real account. */
 export interface MoneyMove {
   intbks: {
     txnBranch: string;
@@ -50,7 +50,7 @@ export interface AllowedAccount {
   currency: string;
 }
 
-/** The virtual accounts of a real account between which money may move. */
+/** Reads the virtual accounts of a real account between which money can be moved. */
 export const fetchVirtualAccountList = (realAccountNo: string, realAccountBranch: string): Promise<AllowedAccount[]> =>
   fetchAllPages((page) =>
     fetchList("data", {
@@ -77,7 +77,7 @@ export const fetchVirtualAccountBalance = (virtualAccountNo: string, virtualAcco
 
 type Leg = "TRANSACTION_CODE" | "OFFSET_TRANSACTION_CODE";
 
-/** The codes under which the host books the two legs, and its business day. */
+/** Reads the codes under which the host books the two sides of a transfer, and its business day. */
 export async function fetchTerms(): Promise<{ transactionCode: string; offsetTransactionCode: string; valueDate: string }> {
   const [settings, valueDate] = await Promise.all([
     fetchOnlyList<{ propertyId: Leg | (string & {}); propertyValue: string }>({

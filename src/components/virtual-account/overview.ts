@@ -2,7 +2,7 @@ import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmat
 import { nls as structureTexts } from "./assemble-account-structure.texts";
 import { nls } from "./create-move-money.texts";
 
-/** Leads from a confirm screen to the module's overview. */
+/** Returns a button for the confirm screen that leads to the overview of virtual accounts. */
 export const overviewBy = (label: string): FollowUp => ({
   label,
   enters: "virtual-account-management",
@@ -10,7 +10,7 @@ export const overviewBy = (label: string): FollowUp => ({
 
 export const overview = overviewBy(nls.goToOverview);
 
-/** From what became of a structure. */
+/** The buttons on the confirm screen of a structure. */
 export const structureWays: readonly FollowUp[] = [
   { label: structureTexts.createMoreStructure, opens: "virtual-account-structure-create" },
   overviewBy(structureTexts.goToOverview),

@@ -1,5 +1,5 @@
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { nls } from "./virtual-account-search.texts";
 
-/** What virtual accounts are for. */
+/** The purposes of virtual accounts, as options. */
 export const products = optionsOf(nls, ["REMIT", "EXPENSE", "POOL"]);

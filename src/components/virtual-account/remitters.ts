@@ -31,7 +31,7 @@ export const newRemitterId = (): RemitterId => ({
 export const fetchRemitterId = async (id: string): Promise<StoredRemitterId> =>
   restoreEmpty(await fetchRecord("data", oneIdentifier, { id }), newRemitterId()) as StoredRemitterId;
 
-/** The lists to which the user may add. */
+/** Reads the lists to which the user can add remitter IDs. */
 export const fetchRemitterLists = (): Promise<RemitterList[]> =>
   fetchList("data", {
     url: "virtualIdentifiers/lists",

@@ -4,7 +4,7 @@ import type { VirtualStructure } from "@/records/virtual-accounts";
 import { RealAccountText } from "./real-account-text";
 import { nls } from "./review-virtual-structure.texts";
 
-/** What is known of a structure beside its accounts. */
+/** Returns the rows about a structure, without the accounts below its header. */
 export const structureRows = (structure: Omit<VirtualStructure, "accounts">, headerAccountNo: string | undefined): SectionedRows => [
   { label: nls.structureCode, value: structure.structureCode },
   { label: nls.structureName, value: structure.structureDesc },

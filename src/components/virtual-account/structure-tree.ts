@@ -12,14 +12,14 @@ type Links = VirtualStructure["accounts"];
 
 const isAccount = (number: string) => (account: LinkedVirtualAccount) => account.virtualAccountNo === number;
 
-/** The tree with more accounts below one of its own, behind those that hang there already. */
+/** Returns the tree with more accounts below one of its accounts, after those that are already there. */
 export const withLinked = (tree: VirtualAccountTree, parent: string, accounts: readonly LinkedVirtualAccount[]): VirtualAccountTree =>
   withBranch(tree, isAccount(parent), (branch) => ({
     ...branch,
     children: [...childrenOf(branch), ...accounts.map((account) => ({ account }))],
   }))!;
 
-/** The tree without an account and all below it. */
+/** Returns the tree without an account and all accounts below it. Null if nothing is left. */
 export const withoutAccount = (tree: VirtualAccountTree, number: string): VirtualAccountTree | null =>
   withBranch(tree, isAccount(number), () => null);
 
@@ -29,7 +29,9 @@ export const linksOf = (tree: VirtualAccountTree): Links =>
     parentAccountNo: parent?.virtualAccountNo,
   }));
 
-/** The tree of a structure as it was sent. An account that the reader can't see is told by its number. */
+/**
+ * Returns the tree of a structure that was sent, or null if it has no header. An account that the user can't access has only its number.
+ */
 export function treeOf(links: Links, known: readonly LinkedVirtualAccount[]): VirtualAccountTree | null {
   const left = new Set(links);
   const nodeOf = (link: Links[number]): VirtualAccountTree => {
@@ -49,7 +51,7 @@ export function treeOf(links: Links, known: readonly LinkedVirtualAccount[]): Vi
   return header ? nodeOf(header) : null;
 }
 
-/** What serves a structure: by currency, the real account that holds its money. */
+/** Returns the real accounts that hold a structure's money, by currency. */
 export const homesOf = (
   { realAccountNo, accountGroupId }: Pick<VirtualStructure, "realAccountNo" | "accountGroupId">,
   real: readonly RealAccount[],
@@ -61,7 +63,10 @@ export const homesOf = (
       : groups.find((group) => group.accountGroupId === accountGroupId)?.accounts.map((one) => [one.currency, one.realAccountNo.value]),
   );
 
-/** The accounts that a structure can have: open ones in no other structure, whose money lies nowhere else. */
+/**
+ * Returns the accounts that a structure can contain. They aren't closed, have one of its currencies, and belong neither to another
+ * structure nor to another real account.
+ */
 export const candidatesFor = (
   structureCode: string,
   homes: ReadonlyMap<string, string>,

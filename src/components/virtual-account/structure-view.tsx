@@ -6,7 +6,7 @@ import { nls } from "./virtual-structure-tab.texts";
 
 type Props = Pick<ComponentProps<typeof TreeView<LinkedVirtualAccount>>, "actions" | "first" | "plain"> & { tree: VirtualAccountTree };
 
-/** Nothing is known of what an account holds that the reader can't see. */
+/** Returns the balance of an account. Undefined if the user has no access to it. */
 const heldBy = (account: LinkedVirtualAccount) => (account.currency ? virtualBalanceOf(account) : undefined);
 
 /** The accounts of a structure, as a diagram or as a table. */

@@ -20,12 +20,15 @@ interface StructureSearch {
   structureDesc: string;
   headerAccountNo: string;
   realAccountNo: string;
-  /** Of any account in it. */
+  /** The number of any account in the structure. */
   accountNumber: string;
   accountName: string;
 }
 
-/** The bank looks for structures by what is theirs. Which of them an account is in, the account's own record says. */
+/**
+ * Searches for structures. The bank can't search by the accounts in them, so the app finds these accounts first and reads from them which
+ * structure they belong to.
+ */
 export async function searchStructures(criteria: StructureSearch): Promise<ListedVirtualStructure[]> {
   const { accountNumber: virtualAccountNo, accountName: virtualAccountName, headerAccountNo, ...query } = criteria;
   const [found, members] = await Promise.all([
@@ -39,7 +42,7 @@ export async function searchStructures(criteria: StructureSearch): Promise<Liste
   );
 }
 
-/** A structure with its accounts. The widget's designer sees a sample. */
+/** Reads a structure with its accounts. The dashboard designer shows a sample instead. */
 export const fetchStoredStructure = (id: string): Promise<StoredVirtualStructure> =>
   fetchRecord(
     "data",
@@ -51,7 +54,7 @@ export const fetchStoredStructure = (id: string): Promise<StoredVirtualStructure
     { id },
   );
 
-/** A structure as it is sent. */
+/** Reads a structure in the format in which it is sent. */
 export async function fetchStructure(structureCode: string): Promise<VirtualStructure> {
   const { structureDesc, realAccountNo, accountGroupId = "", interestCalcReqd, accounts } = await fetchStoredStructure(structureCode);
   return {
@@ -80,7 +83,7 @@ export async function saveStructure(structure: VirtualStructure, isNew: boolean)
   return baseService.update({ ...oneStructure, body }, { id });
 }
 
-/** A structure can go once nothing is held below its header. */
+/** Deletes a structure. If an account below its header still holds money, it shows a message instead. */
 export async function deleteStructure({ structureCode: id, accounts }: StoredVirtualStructure): Promise<Answer | undefined> {
   const holds = flattenTree(accounts).some(({ parent, account }) => parent && account.availableBal);
   if (!holds) return baseService.remove(oneStructure, { id });

@@ -6,7 +6,7 @@ import { agree, beside, choose, enter, open, openNewestRequest, press, rowOf } f
 
 const openRow = async (name: RegExp) => userEvent.click(within(await rowOf(name)).getAllByRole("button")[0]!);
 
-test("an account is opened on a real one of its currency", async () => {
+test("a virtual account can be created for a real account in its currency", async () => {
   await open("virtual-account", { as: "maker" });
   await choose("Virtual Entity Name", /Exports/);
   await enter("Virtual Account Number", "VA9100001");
@@ -31,7 +31,7 @@ test("an account is opened on a real one of its currency", async () => {
   await screen.findByText("xxxxxxxx9003 Exports");
 });
 
-test("an account is found by what it is linked to, changed, and not deleted with money in it", async () => {
+test("accounts can be found by their link and changed, but not deleted while they hold money", async () => {
   await open("virtual-account-search", { as: "maker" });
   await press("Show More Options");
   await choose("Virtual Accounts Linkage", "Unmapped");
@@ -64,7 +64,7 @@ test("an account is found by what it is linked to, changed, and not deleted with
   expect(await beside("Virtual Account Number")).toBe("VA9001008");
 });
 
-test("a statement needs an account, and tells debits from credits", async () => {
+test("a statement needs an account, and can be limited to debits", async () => {
   await open("virtual-account-statement", { as: "maker" });
   await press("Search");
   await screen.findByText("Please select Virtual Account");
@@ -75,7 +75,7 @@ test("a statement needs an account, and tells debits from credits", async () => 
   expect(screen.queryByRole("row", { name: /Allowance/ })).toBeNull();
 });
 
-test("a group has one account for each currency, and is deleted only after a question", async () => {
+test("a group has one account per currency, and is deleted only after a question", async () => {
   await open("virtual-multi-currency-account", { as: "maker" });
   await enter("Virtual Multi-Currency Account Number", "MCA6001");
   await enter("Virtual Multi-Currency Account Name", "Wages");

@@ -13,7 +13,7 @@ test("an entity is created, and can't be deleted as long as it has accounts", as
   await choose("Identification Type", "Passport");
   await enter("Identification Number", "Z2001001");
   await choose("Identification Type", "Tax ID");
-  expect(screen.getByRole("textbox", { name: "Identification Number" })).toHaveValue(""); // it was the passport's
+  expect(screen.getByRole("textbox", { name: "Identification Number" })).toHaveValue(""); // it belonged to the passport
   await enter("Identification Number", "AAACS2001K");
   await press("Save");
   await press("Confirm");
@@ -31,7 +31,7 @@ test("an entity is created, and can't be deleted as long as it has accounts", as
   await screen.findByText("Delete the virtual accounts of this entity first.");
 });
 
-test("an approver sees what changes of an entity, and that one is to be closed", async () => {
+test("an approver sees what has changed about an entity", async () => {
   await open("virtual-entity-search", { as: "maker" });
   await press("Search");
   expect(await rowOf(/Exports/)).toHaveTextContent("ENT1002");
@@ -46,7 +46,7 @@ test("an approver sees what changes of an entity, and that one is to be closed",
   expect(screen.queryByText("Closed")).toBeNull();
 });
 
-test("remitter IDs are created side by side, none of them twice, also within a range", async () => {
+test("several remitter IDs can be created at once, but none twice, not even within a range", async () => {
   await open("virtual-identifiers-create", { as: "maker" });
   await choose("Remitter List ID", "RML01");
   await press("Submit");
@@ -68,7 +68,7 @@ test("remitter IDs are created side by side, none of them twice, also within a r
   await screen.findByText("You cannot create duplicate Remitter ID");
 });
 
-test("a remitter ID is active up to its last day", async () => {
+test("a remitter ID is active up to and including its last day", async () => {
   const entry = { remitterId: "FAIR", validFrom: day(0).slice(0, 10), validTo: day(2).slice(0, 10) };
   await send("founder", "POST virtualIdentifiers", { remitterListId: "RML01", remitterIds: [entry] });
   const status = async () => (await send("maker", "GET virtualIdentifiers?remitterId=FAIR")).body.jsonNode.data[0].status;

@@ -14,7 +14,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** What an account of a structure holds, and what those below it add. */
+/** A window with the balance of an account in a structure, and the contributions of the accounts below it. */
 export const BalanceWindow = observer(({ structureCode, virtualAccountNo, onClose }: Props) => (
   <Modal title={tab.accountBalanceDetails} size="lg" onClose={onClose}>
     <Loaded reading={useReading(() => fetchBalanceDetails(structureCode, virtualAccountNo))}>

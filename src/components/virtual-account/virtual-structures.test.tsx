@@ -13,13 +13,13 @@ async function link(parent: string, ...children: RegExp[]): Promise<void> {
   await userEvent.click(dialog.getByRole("button", { name: "Link" }));
 }
 
-test("a structure is built of accounts that a real one can hold, and its approver sees the tree", async () => {
+test("a structure can contain only accounts that its real account can hold, and its approver sees the tree", async () => {
   const dashboard = await open("virtual-account-structure-create", { as: "maker" });
   await enter("Structure Code", "STR8001");
   await enter("Structure Name", "Customers");
   await choose("Real Account Number", /Operations/);
   await userEvent.click(await screen.findByRole("combobox", { name: "Header Account Number" }));
-  // Those of another structure, currency or real account can't be chosen.
+  // Accounts with another structure, currency or real account can't be chosen.
   expect((await screen.findAllByRole("option")).map(({ textContent }) => textContent!.slice(0, 9))).toEqual([
     "VA9001001",
     "VA9001002",
@@ -51,14 +51,14 @@ test("a structure is built of accounts that a real one can hold, and its approve
       { virtualAccountNo: "VA9001002", parentAccountNo: "VA9001008" },
     ],
   });
-  bank.fail("GET virtualAccounts"); // numbers say enough
+  bank.fail("GET virtualAccounts"); // the review then shows only the numbers
   await openNewestRequest();
   expect(await rowOf(/VA9001001/)).not.toHaveTextContent("0.00");
   await openNewestRequest();
   expect(await rowOf(/VA9001002/)).toHaveTextContent("Collections, Harbour Exports");
 });
 
-test("another header takes no linked accounts away without a word", async () => {
+test("choosing another header asks before linked accounts are removed", async () => {
   await open("virtual-account-structure-create", { as: "maker" });
   await enter("Structure Code", "STR8002");
   await enter("Structure Name", "Customers");
@@ -76,7 +76,7 @@ test("another header takes no linked accounts away without a word", async () => 
   expect(await screen.findByText("VA9001001")).toBeVisible();
 });
 
-test("a structure tells what its accounts hold, and isn't deleted as long as those below its header hold money", async () => {
+test("a structure shows the balances of its accounts, and can't be deleted while those below its header hold money", async () => {
   await open("virtual-structure-tree-view", { as: "maker", params: { structureCode: "STR7001" } });
   await menu("VA9001005", "View More");
   const details = within(await screen.findByRole("dialog"));
@@ -99,7 +99,7 @@ test("a structure tells what its accounts hold, and isn't deleted as long as tho
   await screen.findByText("Balance of all the child accounts should be zero to delete this structure");
 });
 
-test("whoever deletes a structure reads which one, and its approver why the bank refuses", async () => {
+test("the confirmation of a deletion names the structure, and the approver sees why the bank refuses it", async () => {
   for (const [number, amount] of [
     ["VA9001005", 144_000],
     ["VA9001006", 87_600],
@@ -121,7 +121,7 @@ test("whoever deletes a structure reads which one, and its approver why the bank
   expect(screen.queryByText("Close")).toBeNull();
 });
 
-test("a structure is found by an account in it", async () => {
+test("a structure can be found by an account in it", async () => {
   await open("virtual-structure-search", { as: "maker" });
   await enter("Account number", "VA9001001");
   await press("Search");
@@ -131,7 +131,7 @@ test("a structure is found by an account in it", async () => {
   expect(await rowOf(/STR7001/)).toHaveTextContent("Shops");
 });
 
-test("whoever changes a structure begins with it as it is, and its approver sees what is gone", async () => {
+test("editing starts with the current structure, and the approver also sees removed accounts", async () => {
   const dashboard = await open("virtual-account-structure-create", { as: "maker", params: { structureCode: "STR7001" } });
   await screen.findByDisplayValue("Shops");
   expect(dashboard.beforeBack?.()).toBeUndefined(); // nothing would be lost

@@ -3,7 +3,7 @@ import { Card, CardGrid } from "@/framework/elements/api/display/card";
 import { canOpen } from "@/framework/elements/api/links/offered";
 import type { ScreenName } from "@/framework/screen";
 
-/** The ways on from a screen that begins a topic: those that the user may take. */
+/** Cards that lead to the screens of a topic. Those that the user can't use are omitted. */
 export function Ways({ ways }: { ways: readonly { title: string; opens: ScreenName; creates?: boolean }[] }) {
   const dashboard = useDashboard();
   return (

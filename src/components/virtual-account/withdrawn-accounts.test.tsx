@@ -11,7 +11,7 @@ const leave = (number: string) =>
 
 const choice = (name: string) => screen.findByRole("combobox", { name });
 
-test("a structure keeps its accounts when it is renamed by somebody who may not use its real account", async () => {
+test("renaming a structure keeps its accounts, even if the user has no access to its real account", async () => {
   leave("100300009003");
   await open("virtual-account-structure-create", { as: "maker", params: { structureCode: "STR7001" } });
   expect(await choice("Real Account Number")).toHaveValue("xxxxxxxx9001 (no longer offered)");
@@ -37,7 +37,7 @@ test("a structure keeps its accounts when it is renamed by somebody who may not 
 test.each([
   ["holds all of it, though there is but one account to choose", "100300009001", [/9001/, /VA9001001/, /VA9001002/]],
   ["asks for another account where its own may not be used any more", "100300009003", [/^$/, /^$/]],
-])("a move of money that was sent back %s", async (_, left, held) => {
+])("a transfer that was sent back %s", async (_, left, held) => {
   await open("create-move-money", { as: "maker" });
   await choose("Real Account Number", "9001");
   await choose("Transfer From", "VA9001001");

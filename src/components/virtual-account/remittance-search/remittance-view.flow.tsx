@@ -15,7 +15,7 @@ import { nls } from "../virtual-entity-remittance.texts";
 
 const statuses = optionsOf(search, ["active", "close", "inactive"]);
 
-/** One remitter ID, or a range of them. */
+/** A remitter ID or a range of them, which can be viewed, changed and deleted. */
 export default maintenance({
   buttons: { confirm: reviewed.confirm },
   headings: ({ status }: StoredRemitterId) => ({

@@ -13,19 +13,22 @@ import { overview } from "../overview";
 
 interface Params {
   data: MoneyMove;
-  /** What the two accounts hold, as their maker saw it. */
+  /** The balances of both accounts, as shown to the maker. */
   balanceFrom?: number;
   balanceTo?: number;
   mode?: "approval";
 }
 
-/** An account by its number, name and balance. Whoever can't look at it reads its number. */
+/**
+ * Returns the name, number and balance of an account. If the user has no access to it, the name is missing and the balance is `seen`, if
+ * that was given.
+ */
 async function accountOf(number: string, currency: string, seen?: number) {
   const { virtualAccountName, availableBal: balance = seen } = (await unlessFailed(() => fetchVirtualAccount(number))) ?? {};
   return [virtualAccountName, number, balance !== undefined && format(nls.balanceText, { balance: formatCurrency(balance, currency) })];
 }
 
-/** Shows what moves from where to where, to its maker and to its approver. */
+/** The review of a transfer between virtual accounts, for the maker and the approver. */
 export default screen(
   ({ params: { data, balanceFrom, balanceTo } }: ComponentParams<Params>) => ({
     intbks: data.intbks,
@@ -53,7 +56,7 @@ export default screen(
             submit={reviewed.confirm}
             onConfirm={() => moveMoney({ intbks })}
             messages={initiated(nls.successMessage)}
-            // The balances were those before the money moved.
+            // The balances are left out, as they have changed by the transfer.
             confirmation={{ confirmScreenDetails: rowsOf(from.slice(0, 2), to.slice(0, 2)) }}
             followUps={[overview]}
           />

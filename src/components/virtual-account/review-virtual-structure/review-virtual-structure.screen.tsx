@@ -20,10 +20,10 @@ import { fetchStoredStructure, saveStructure } from "../structures";
 import { nls as search } from "../virtual-structure-search.texts";
 
 interface Params extends ConflictCheck {
-  /** Of one that is to go, its code alone. */
+  /** The structure as it will be. For a deletion, it contains only the code. */
   data: VirtualStructure;
   isNew?: boolean;
-  /** Says what is asked for, to whoever decides on it. */
+  /** The task of the request, from which an approver's review knows what is requested. */
   taskCode?: string;
   mode?: "approval";
 }
@@ -41,7 +41,7 @@ async function readStored(structureCode: string): Promise<Shown> {
 
 const headOf = ({ structure, tree }: Shown) => structureRows(structure, tree?.account.virtualAccountNo);
 
-/** With the structure's own status, which on the confirm screen would stand beside the request's. */
+/** Returns the rows about a structure, including its status. The confirm screen omits that, as it also shows the status of the request. */
 const rowsOf = (shown: Shown) => [
   ...headOf(shown),
   { label: search.status, value: shown.status, options: optionsOf(search, ["open", "active", "close"]) },
@@ -49,7 +49,7 @@ const rowsOf = (shown: Shown) => [
 
 const Accounts = ({ tree }: Shown) => tree && <StructureView tree={tree} first="table" />;
 
-/** Shows a structure as it is to be, with what changes of it, before it is sent or decided on. */
+/** The review of a new, changed or deleted structure, for the maker and the approver. */
 export default screen(
   ({ params: { data: structure, taskCode, ...params } }: ComponentParams<Params>) => {
     const isNew = params.isNew ?? taskCode === "VAMS_M_CVAS";

@@ -6,7 +6,7 @@ import { nls as groups } from "../virtual-multi-currency-account-search.texts";
 import { nls as structures } from "../virtual-structure-create.texts";
 import { Ways } from "../ways";
 
-/** What virtual accounts are for, and the ways to them. */
+/** Explains virtual accounts, and links to their screens. */
 export default screen(
   () => ({}),
   () => (

@@ -11,7 +11,7 @@ const { VirtualAccountRecord: account, VirtualAccountStructureRecord: structure,
 
 type Columns = Exclude<TableProps<FileRecord>["columns"][number], false | null | undefined>[];
 
-/** What tells the records of each kind of file apart. They are searched for by the first column, unless another one is named. */
+/** The columns for the records of each kind of file. Records are searched by the first column, or by `searched` if that is set. */
 const kinds: Record<string, { label: string; columns: Columns; searched?: Columns[number] }> = {
   VAC: {
     label: nls.heading.VirtualAccountRecord,
@@ -41,7 +41,7 @@ const kinds: Record<string, { label: string; columns: Columns; searched?: Column
   },
 };
 
-/** Virtual accounts, structures of them, or remitter IDs. */
+/** Lists the records of a file with virtual accounts, structures or remitter IDs. */
 export default recordList({
   label: ({ transactionType }) => kinds[transactionType]!.label,
   criteria: () => ({ recRefId: "", virtualAccountNo: "", structureCode: "", remitterListId: "", status: "" }),

@@ -13,7 +13,7 @@ import { nls } from "../virtual-account-search.texts";
 const statuses = optionsOf(nls, ["open", "active", "closed"]);
 const linkages = optionsOf(nls, ["linkToRealAcc", "linkToStructure", "unmappedVirtualAcc"]);
 
-/** The fields that most searches don't need are shown on demand, and as long as one of them says something. */
+/** Fields that most searches don't need. They are shown on demand, and as long as one of them has a value. */
 const EntityFields = observer(({ criteria }: { criteria: AccountSearch }) => {
   const [asked, ask] = useState(false);
   const { virtualEntityId, virtualEntityName, realAccLinkage, status } = criteria;

@@ -16,7 +16,7 @@ import { nls } from "./texts";
 const codes = { all: "", debit: "D", credit: "C" } as const;
 const types = optionsOf(nls, ["all", "debit", "credit"]);
 
-/** What came into a virtual account and left it. */
+/** The statement of a virtual account. */
 export default screen(
   ({ params }: ComponentParams<{ virtualAccountNo?: string }>) => {
     const criteria = observable({
@@ -36,7 +36,7 @@ export default screen(
         })),
       ),
       found: reading((wanted: typeof criteria) => fetchStatement(queryFor(wanted))),
-      /** Whoever comes from an account wants to see it. */
+      /** If the screen was opened for an account, its statement is loaded at once. */
       opened() {
         if (params.virtualAccountNo && !this.found.value) return this.found.read(toJS(criteria));
       },

@@ -25,7 +25,7 @@ interface LinkProps {
   onCancel: () => void;
 }
 
-/** The accounts to link below another. */
+/** Lets the user select the accounts to link below another one. */
 function LinkAccounts({ accounts, onLink, onCancel }: LinkProps) {
   const [ticked, setTicked] = useState<LinkedVirtualAccount[]>([]);
   return (
@@ -55,7 +55,7 @@ function LinkAccounts({ accounts, onLink, onCancel }: LinkProps) {
   );
 }
 
-/** Links accounts below the header, and below one another. */
+/** Lets the user link accounts below the header, and below each other. */
 export const AssembleAccountStructure = observer(({ vm }: { vm: CreateStructure }) => {
   const close = () => {
     vm.parent = "";

@@ -12,7 +12,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls } from "../virtual-structure-create.texts";
 import type { CreateStructure } from "./view-model";
 
-/** What the structure is called, what serves it, and the account at its top. */
+/** The fields for the structure's name, for the real account or group that holds its money, and for its header. */
 export const StructureHeader = observer(({ vm }: { vm: CreateStructure }) => {
   const { details, candidates, balances, serverChanged } = vm;
   const { real, groups } = vm.known.value!;

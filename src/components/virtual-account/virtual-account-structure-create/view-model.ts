@@ -15,9 +15,9 @@ import { candidatesFor, homesOf, linksOf, treeOf, withLinked, withoutAccount } f
 import { deleteStructure, fetchStoredStructure, fetchStructure } from "../structures";
 
 interface CreateParams {
-  /** The structure to change. */
+  /** The code of the structure to change. Missing for a new one. */
   structureCode?: string;
-  /** What an approver has sent back. */
+  /** The structure that an approver has sent back. */
   sentBack?: VirtualStructure;
 }
 
@@ -54,10 +54,10 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
   const vm = viewModel({
     isNew,
     progress: new Progress(),
-    /** Without its accounts, which stand in the tree. */
+    /** The structure itself. Its accounts are in `tree`. */
     details: observable({ ...blank(), kind: "single" as "single" | "multi", headerAccountNo: "" }),
     tree: null as VirtualAccountTree | null,
-    /** The account below which others are to be linked. */
+    /** The number of the account below which others are being linked. Empty if there is none. */
     parent: "",
     known: reading(
       () => readKnown(params, taskCode),
@@ -71,7 +71,10 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
         headerAccountNo: this.tree?.account.virtualAccountNo ?? "",
       });
     },
-    /** What the structure began with stays possible while the same serves it, though its user may not use that, or see all of them, any more. */
+    /**
+     * The accounts that the structure can contain. Its original accounts remain possible as long as the same real account or group holds
+     * its money, even if the user no longer has access to all of them.
+     */
     get candidates(): LinkedVirtualAccount[] {
       const { accounts, real, groups, stored } = this.known.value!;
       const { structureCode, realAccountNo, accountGroupId } = this.details;
@@ -83,12 +86,12 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
       const others = flattenTree(tree).map(({ account }) => account);
       return [...found, ...others.filter(({ virtualAccountNo }) => !numbers.has(virtualAccountNo))];
     },
-    /** The accounts that don't stand in the tree yet. */
+    /** The accounts that aren't in the tree yet. */
     get available(): LinkedVirtualAccount[] {
       const taken = new Set(this.tree ? flattenTree(this.tree).map(({ account }) => account.virtualAccountNo) : []);
       return this.candidates.filter(({ virtualAccountNo }) => !taken.has(virtualAccountNo));
     },
-    /** What the account or the group that serves the structure holds. */
+    /** The balances of the real account or group that holds the structure's money. */
     get balances(): Amount[] {
       const { real, groups } = this.known.value!;
       const { realAccountNo, accountGroupId } = this.details;
@@ -96,14 +99,17 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
       const group = groups.find((one) => one.accountGroupId === accountGroupId);
       return single ? [single.availableBalance] : (group?.accounts.map(({ availableBalance }) => availableBalance) ?? []);
     },
-    /** Another account, or another kind, serves other virtual accounts. */
+    /** Another real account or group supports other virtual accounts, so the header may have to be chosen again. */
     serverChanged() {
       const { details } = this;
       if (details.kind === "single") details.accountGroupId = "";
       else details.realAccountNo = "";
       if (!this.candidates.some(({ virtualAccountNo }) => virtualAccountNo === details.headerAccountNo)) details.headerAccountNo = "";
     },
-    /** The tree stays as long as its header and all its accounts can. Else the user is asked before its accounts go. */
+    /**
+     * Keeps the tree if it still has the chosen header, and all its accounts are still possible. Otherwise it's replaced, after a question
+     * if that removes linked accounts.
+     */
     async keepDetails() {
       const { tree, candidates, details } = this;
       const possible = new Set(candidates.map(({ virtualAccountNo }) => virtualAccountNo));
@@ -122,7 +128,7 @@ export const createStructure = ({ params, dashboard }: ComponentParams<CreatePar
     remove(number: string) {
       this.tree = withoutAccount(this.tree!, number);
     },
-    /** As the bank holds it: what was changed here meanwhile isn't asked about. */
+    /** Deletes the structure as stored at the bank, regardless of changes in this form. */
     async deleteWhole() {
       return deleteStructure(await fetchStoredStructure(this.details.structureCode));
     },

@@ -11,7 +11,7 @@ import { AssembleAccountStructure } from "./assemble-account-structure";
 import { StructureHeader } from "./structure-header";
 import { createStructure } from "./view-model";
 
-/** Begins a structure of virtual accounts, or changes one. */
+/** Creates or changes a structure of virtual accounts. */
 export default screen(
   createStructure,
   (vm) => (

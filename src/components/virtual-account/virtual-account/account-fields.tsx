@@ -13,7 +13,7 @@ import { products } from "../products";
 import { nls } from "../virtual-account-search.texts";
 import { nls as details } from "../virtual-entity-identification-details.texts";
 
-/** What the form edits, with what the bank knows of an account that is there already. */
+/** The record that the form edits, with additional details of an existing account. */
 export interface EditedAccount extends VirtualAccount {
   isNew?: boolean;
   status?: "open" | "active" | "closed";

@@ -27,7 +27,7 @@ const kycStatuses = optionsOf(details, ["verified", "yetToVerify", "expired"]);
 const statementPreferences = optionsOf(details, ["consolidated", "accountLevel"]);
 const statuses = optionsOf(nls, ["active", "closed"]);
 
-/** What is sent of an entity: what its form has, and nothing of a check that isn't required. */
+/** Returns the entity as it's sent: the values from the form, without those of a KYC check if none is required. */
 function sentOf({ kycRequired, kycStatus, kycReference, lastKycDate, ...entity }: Entity): VirtualEntity {
   const { isNew, realCustomerNo, recordStat, creationDate, availableBalances, mappedVirtualAccounts, ...entered } = entity;
   const check = kycRequired ? { kycStatus, kycReference, lastKycDate } : { kycStatus: "" as const, kycReference: "", lastKycDate: "" };
@@ -87,7 +87,7 @@ export default maintenance({
           placeholder={details.placeholder}
           options={identificationTypes}
           {...field(entity, "identificationType", (type, before) => {
-            if (before && type !== before) entity.identificationNumber = ""; // it was the other document's
+            if (before && type !== before) entity.identificationNumber = ""; // it belonged to the other document
           })}
         />
         <TextField label={details.identificationNumber} required maxLength={30} {...field(entity, "identificationNumber")} />

@@ -3,7 +3,7 @@ import { screen } from "@/framework/screen";
 import { nls } from "../virtual-entity-search.texts";
 import { Ways } from "../ways";
 
-/** What virtual entities are for, and the ways to them. */
+/** Explains virtual entities, and links to their screens. */
 export default screen(
   () => ({}),
   () => (

@@ -18,13 +18,13 @@ import { overviewBy } from "../overview";
 import { createRemitterIds, fetchRemitterLists, type NewRemitterIds, newRemitterId, type RemitterList } from "../remitters";
 import { nls } from "../virtual-entity-remittance.texts";
 
-/** As many as the bank takes in one request. */
+/** The maximum that the bank accepts in one request. */
 const most = 10;
 
 const clash = (entries: readonly RemitterId[]) =>
   entries.some((one, at) => entries.slice(at + 1).some((other) => remittersOverlap(one, other)));
 
-/** What the chosen list is called. */
+/** Returns a text with the name of the chosen list. Undefined if none is chosen. */
 function nameOf(lists: readonly RemitterList[], id: string): string | undefined {
   const chosen = lists.find(({ remitterListId }) => remitterListId === id);
   return chosen && format(nls.remListName, { value: chosen.remitterListName });

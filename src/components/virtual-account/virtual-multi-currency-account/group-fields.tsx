@@ -12,7 +12,7 @@ import type { StoredVirtualAccountGroup, VirtualAccountGroup } from "@/records/v
 import { realAccountOptions } from "../accounts";
 import { nls } from "./texts";
 
-/** What the form edits, with what the bank knows of a group that is there already. */
+/** The record that the form edits, with additional details of an existing group. */
 export interface EditedGroup extends VirtualAccountGroup, Partial<Pick<StoredVirtualAccountGroup, "recordStat" | "creationDate">> {
   isNew?: boolean;
 }

@@ -29,7 +29,7 @@ const sentOf = ({ accountGroupId, accountGroupName, defaultCurrency, accounts }:
   accounts,
 });
 
-/** The accounts of a group, with what they hold. */
+/** The accounts of a group, with their balances. */
 const Accounts = observer(({ group }: { group: VirtualAccountGroup }) => {
   const real = useReading(() => fetchRealAccounts()).value;
   return (
@@ -55,7 +55,7 @@ const Accounts = observer(({ group }: { group: VirtualAccountGroup }) => {
   );
 });
 
-/** A group of real accounts under one virtual number. */
+/** A virtual multi-currency account, which is a group of real accounts under one virtual number. */
 export default maintenance({
   buttons: { review: generic.common.submit, confirm: reviewed.confirm },
   headings: ({ recordStat }: EditedGroup) => ({

@@ -18,11 +18,11 @@ const structureView = ({ params: { structureCode } }: ComponentParams<{ structur
   viewModel({
     structureCode,
     structure: reading(() => fetchStoredStructure(structureCode)),
-    /** The account whose balances are shown. */
+    /** The number of the account whose balances are shown. Empty if there is none. */
     viewed: "",
   });
 
-/** One structure, with what its accounts hold. */
+/** A structure with the balances of its accounts. */
 export default screen(
   structureView,
   (vm, dashboard) => (
