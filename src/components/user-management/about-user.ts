@@ -6,7 +6,7 @@ import { nls } from "./user-search-list.texts";
 
 const { fieldname: labels } = nls;
 
-/** Whom a decision is about. */
+/** Returns the rows about the user whom a decision concerns. */
 export const aboutUser = (user: User): Row[] => [
   { label: labels.fullName, value: format(generic.common.name, user) },
   { label: labels.username, value: user.username },

@@ -22,7 +22,10 @@ const grantOf = { url: "users/{userId}/grant" } as const;
 const revokeUser = ({ userId, deleteReason }: Revoked): Promise<Answer> =>
   baseService.add({ ...revocationOf, body: deleteReason ? { deleteReason } : {} }, { userId });
 
-/** Ends a user's banking on the internet, or lets it begin again. The bank has its own words for that, and asks for no reason. */
+/**
+ * Creates the flow that withdraws a user's access to online banking or restores it. The bank's variant has texts of its own and asks for no
+ * reason.
+ */
 export const channelAccess = (texts: typeof nls.header, asksReason: boolean) =>
   flow({
     heading: texts.userChannelAccess,
@@ -61,7 +64,7 @@ const actionRow = (texts: typeof nls.header, deleteStatus: boolean) => ({
 
 const grantUser = (userId: string): Promise<Answer> => baseService.add(grantOf, { userId });
 
-/** Lets a user's banking on the internet begin again. */
+/** Creates the review for restoring a user's access to online banking. */
 export const channelGrant = (texts: typeof nls.header) =>
   userDecision({
     transactionName: texts.userChannelAccess,

@@ -11,7 +11,7 @@ const place = (entityId: string, limits: UnitPlace["limits"] = null): UnitPlace 
 const [home, one, two] = [place("H"), place("A"), place("B")];
 const idsOf = (entities: { entityId: string | null }[]) => entities.map(({ entityId }) => entityId);
 
-test("a customer's units are told with the home one first, and last where only the ids are", () => {
+test("a customer's home unit is sent first, except in the list of IDs, where it's last", () => {
   const fields = entityFields("retailuser", "asha", home, [one, two], true);
   expect(idsOf(fields.accessibleEntities)).toEqual(["H", "A", "B"]);
   expect(fields.accessibleEntity).toEqual(["A", "B", "H"]);
@@ -27,7 +27,7 @@ test("a customer's units are told with the home one first, and last where only t
   });
 });
 
-test("limits are told for each unit, and not at all where there are none to choose", () => {
+test("limit packages are sent for each unit, and not at all if there are none to choose from", () => {
   const choice = { accessPoint: "MOBILE", isGroup: true, selectedLimitPackage: "L1" };
   const unset = { accessPoint: "GLOBAL", isGroup: false, selectedLimitPackage: "" };
   expect(entityFields("retailuser", "asha", home, [], true).limitPackages).toBeNull();
@@ -40,7 +40,7 @@ test("limits are told for each unit, and not at all where there are none to choo
   ]);
 });
 
-test("an administrator has units without a party, in an order of their own once there are changes", () => {
+test("an administrator's units have no party, and are sent in another order if the user is changed", () => {
   const created = entityFields("administrator", "amit", home, [one], true);
   expect([idsOf(created.accessibleEntities), created.accessibleEntity]).toEqual([
     ["A", "H"],

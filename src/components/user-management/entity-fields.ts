@@ -1,20 +1,20 @@
 import type { Identifier } from "@/base-models/values";
 import type { TouchPointAccess, UserEntity, UserEntityFields, UserEntityLimits, UserRelationship, UserType } from "@/records/users";
 
-/** The limit package that holds at one touch point, at a group of them, or everywhere ("GLOBAL"). */
+/** The limit package for one touch point, for a group of them, or for all ("GLOBAL"). */
 export interface LimitChoice {
   accessPoint: string;
   isGroup: boolean;
   selectedLimitPackage: string;
 }
 
-/** A user's place in one unit. */
+/** A user's details in one unit of the bank. */
 export interface UnitPlace {
   entityId: string;
   entityName: string | null;
   party: Identifier | null;
   partyName: string | null;
-  /** None where the unit has no limit packages to choose from. */
+  /** Null if the unit has no limit packages to choose from. */
   limits: readonly LimitChoice[] | null;
 }
 
@@ -34,7 +34,7 @@ const limitsIn = ({ entityId, limits }: UnitPlace): UserEntityLimits => ({
     })),
 });
 
-/** The fields as the bank wants them: their order differs between a new user and a changed one. */
+/** Returns the members about a user's units, as the bank expects them. Their order differs between a new user and a changed one. */
 export function entityFields(
   userType: UserType,
   userId: string,
@@ -79,6 +79,6 @@ export function entityFields(
   };
 }
 
-/** Touch points are sent one by one, also those that the user doesn't get. */
+/** Returns an entry for every touch point, including those that the user doesn't get. */
 export const touchPointsIn = (entityId: string, offered: readonly string[], granted: readonly string[]): TouchPointAccess[] =>
   offered.map((accessPointId) => ({ accessPointId, userId: null, status: granted.includes(accessPointId), determinantValue: entityId }));

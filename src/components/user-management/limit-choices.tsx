@@ -6,17 +6,17 @@ import type { UserType } from "@/records/users";
 import { fetchLimitsInForce, fetchOwnLimitOptions } from "./lists";
 
 interface Props {
-  /** An observable record: the chosen package by where it holds. */
+  /** An observable record: the ID of the chosen package by touch point, group of touch points, or "GLOBAL". */
   limits: Record<string, string>;
   userType: UserType;
   unit: string;
-  /** Whom the bank has already, with the packages that hold for him. */
+  /** Set for an existing user, whose current packages are then shown, too. */
   userId?: string;
-  /** Those that he was given there, by where they hold: he may keep them. */
+  /** The packages that the user has been given in this unit, in the same format as `limits`. They can always be kept. */
   given?: Record<string, string>;
 }
 
-/** The limit packages that a user of this type gets in a unit. */
+/** The fields for a user's limit packages in one unit. */
 export function LimitChoices({ limits, userType, unit, userId, given = {} }: Props) {
   const administrator = useDashboard().userData.userProfile!;
   const offered = useReading(async () => ({

@@ -5,14 +5,14 @@ import type { RoleChoice } from "@/records/roles";
 import { fetchOwnTouchPoints } from "@/records/touch-points";
 import type { UserProfile, UserType } from "@/records/users";
 
-/** Where users can be let in. */
+/** Returns the bank's own touch points as options. */
 export const fetchAccess = async (): Promise<readonly RoleChoice[]> =>
   (await fetchOwnTouchPoints()).map(({ id, description }) => ({ value: id, label: description }));
 
-/** Administrators who give only the limit packages that the bank has set aside for them. */
+/** Roles of administrators who can assign only the limit packages that the bank has released for them. */
 const withFewPackages = ["BRANCH_ADMIN_MAKER", "BRANCH_ADMIN_CHECKER", "CO_IMB_ADMIN_USER"];
 
-/** The limit packages of a unit that an administrator may give to users of a type, or leave to one who was given them by others. */
+/** Returns the limit packages of a unit that an administrator can assign to a type of user. It includes those that the user already has. */
 export async function fetchOwnLimitOptions(
   userType: UserType,
   unit: string,
@@ -27,7 +27,7 @@ export async function fetchOwnLimitOptions(
   return (await reading).filter(({ key }) => key && [...open, ...given].includes(key.id));
 }
 
-/** The packages that hold for a user, at all touch points. */
+/** Returns the limit packages that currently apply to a user, at all touch points. */
 export async function fetchLimitsInForce(userId: string): Promise<readonly LimitPackage[]> {
   const found = await Promise.all(
     (await fetchAccess()).flatMap(({ value: accessPointValue }) =>

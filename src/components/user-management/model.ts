@@ -2,11 +2,11 @@ import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { PhoneSystem, SentUser } from "@/records/users";
 
-/** The phones that staff take away from a user, by their systems. */
+/** Phones that staff remove from a user, by operating system. */
 export interface Withdrawn {
-  /** The phones that no longer sign the user in. */
+  /** Phones that can no longer be used to log in. */
   deviceDeregistrationListOS: PhoneSystem[];
-  /** The phones that no longer get the user's notifications. */
+  /** Phones that no longer receive the user's notifications. */
   pushTokenDegistrationListOS: PhoneSystem[];
 }
 

@@ -13,7 +13,7 @@ import { nls } from "./user-management.texts";
 
 const { accessibleEntity: texts } = nls;
 
-/** The units beside the home one in which a user may act, each with a party and limits of its own. */
+/** The fields for other units in which the user may act, apart from the home unit. Each has a party, touch points and limits of its own. */
 export const OtherEntities = observer(({ form, home }: { form: UserForm; home: string }) => {
   const { accessibleEntityDTOs = [] } = useDashboard().userData.userProfile ?? {};
   const entities = accessibleEntityDTOs

@@ -10,7 +10,7 @@ interface Props {
   required?: boolean;
 }
 
-/** The bank's own touch points. A user may have ways in from outside, too, which aren't chosen here and stay. */
+/** The choice of the bank's own touch points. A user may also have external ones, which aren't shown here and stay as they are. */
 export const TouchPointsField = observer(({ access, record, required }: Props) => {
   const isOwn = (id: string) => !!access.value?.some(({ value }) => value === id);
   return (

@@ -13,13 +13,13 @@ interface Decision<Data> {
   banner?: string;
   userIdOf: (data: Data) => string;
   rows: (user: User) => Row[];
-  /** The rows of the user as he is now. */
+  /** Returns the rows with the user's current state. */
   before?: (user: User) => Row[];
-  /** Where makers review it, too. */
+  /** Sends the decision. Missing if only approvers see the review. */
   send?: (userId: string) => Promise<Answer>;
 }
 
-/** The review of what is decided about a user without entering anything: the request names him by his ID. */
+/** Creates the review of a decision about a user that needs no entries. Its request contains only the user's ID. */
 export const userDecision = <Data,>({ transactionName, heading, banner, userIdOf, rows, before, send }: Decision<Data>) =>
   screen(
     ({ params: { data } }: ComponentParams<{ data: Data; mode?: "approval" }>) => ({ user: reading(() => fetchUser(userIdOf(data))) }),

@@ -25,7 +25,7 @@ import { nls as headers } from "./user-management-headers.texts";
 
 const { fieldname: labels, accessibleEntity: entityTexts } = nls;
 
-/** All that is entered of a user, once the type is known. Of a user whom the bank has, ID and party stay. */
+/** The fields for a user, shown once the type is known. The ID and the party of an existing user can't be changed. */
 export const UserFields = observer(({ form }: { form: UserForm }) => {
   const { accessibleEntities = [], partyId: ownParty } = useDashboard().userData.userProfile ?? {};
   const { userType, known, segments, segmentCode } = form;
@@ -34,10 +34,13 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
   const staff = userType === "administrator";
   const ofCompany = userType === "corporateuser";
   const longest = ofCompany ? 40 : 50;
-  /** Companies write the names of their users as they like. */
+  /** Returns the rules for a name. There are none for a company's users. */
   const named = (validator: "ALPHANUMERIC_WITH_SPACE" | "ALPHANUMERIC_WITH_ALL_SPECIAL", invalid: string) =>
     ofCompany ? {} : { validator, invalid };
-  /** A company's users also need roles of their own: a segment doesn't say who makes and who approves. */
+  /**
+   * True if the user gets roles through a segment. A company's users always need roles of their own, as a segment doesn't say who is maker
+   * and who is approver.
+   */
   const bySegment = userType === "retailuser" && !!segmentCode;
   const segment = segments.value?.find(({ value }) => value === segmentCode);
   const home = known?.homeEntity ?? (configuration.currentEntity || accessibleEntities[0]!);

@@ -10,12 +10,12 @@ import type { SentUser, User, UserEntityLimits, UserProfile, UserType } from "@/
 import { entityFields, type LimitChoice, touchPointsIn, type UnitPlace } from "./entity-fields";
 import { fetchAccess } from "./lists";
 
-/** A unit beside the home one, with the user's place there. */
+/** A unit other than the home unit, with the user's details there. */
 export interface OtherEntity {
   entityId: string;
   party: Party | null;
   touchPoints: string[];
-  /** The chosen limit package by where it holds. */
+  /** The ID of the chosen limit package by touch point, group of touch points, or "GLOBAL". */
   limits: Record<string, string>;
 }
 
@@ -36,22 +36,22 @@ const texts = {
   segmentCode: "",
 };
 
-/** What an administrator enters of a user. */
+/** An administrator's entries about a user. */
 export interface UserForm extends Record<keyof typeof texts, string> {
   userType: UserType | null;
   party: Party | null;
-  /** Where that is the administrator's own company, which has to be read. */
+  /** Set if the party is the administrator's own company, which has to be loaded first. */
   company?: Reading<Party>;
   address: PostalAddress;
   applicationRoles: string[];
   touchPoints: string[];
   limits: Record<string, string>;
   others: OtherEntity[];
-  /** The record that is changed. */
+  /** The current record of an existing user. */
   known?: User;
-  /** What the bank puts before the user IDs of its staff where it looks for one that is taken. */
+  /** The prefix under which the bank stores the user IDs of its staff. It's needed to check whether an ID is taken. */
   staffPrefix?: string;
-  /** What can be chosen for the type. */
+  /** The options for this type of user. */
   roles: Reading<Awaited<ReturnType<typeof fetchRolesByName>>, [UserType]>;
   segments: Reading<Awaited<ReturnType<typeof fetchUserSegments>>, [UserType]>;
   access: Reading<Awaited<ReturnType<typeof fetchAccess>>>;
@@ -73,7 +73,10 @@ export const newUserForm = (): UserForm => ({
   access: reading(fetchAccess),
 });
 
-/** The type decides what else can be chosen, and what is asked for: a customer has no place in the bank's offices. */
+/**
+ * Sets the type of user, loads the options for it, and clears everything that depends on it. A customer, for example, has no employee
+ * number.
+ */
 export function chooseType(form: UserForm, userType: UserType | null): void {
   const employee = { organization: "", manager: "", employeeNumber: "" };
   const chosen = { party: null, title: "", applicationRoles: [], segmentCode: "", limits: observable({}), others: [] };
@@ -109,7 +112,7 @@ const touchPointsOf = (user: User, unit: string): string[] =>
     .filter(({ status, determinantValue }) => status && determinantValue === unit)
     .map(({ accessPointId }) => accessPointId);
 
-/** The form for a user whom the bank has. */
+/** Returns the form for an existing user. */
 export function formOf(user: User): UserForm {
   const home = user.homeEntity ?? "";
   const form = newUserForm();
@@ -134,7 +137,7 @@ export function formOf(user: User): UserForm {
   };
 }
 
-/** Makes what the bank is sent of what was entered. */
+/** Returns the record that is sent to the bank. */
 export async function userRecord(form: UserForm, { accessibleEntities, accessibleEntityDTOs }: UserProfile): Promise<SentUser> {
   const { known } = form;
   const userType = form.userType!;
@@ -142,7 +145,7 @@ export async function userRecord(form: UserForm, { accessibleEntities, accessibl
   const groups = (await fetchLimitPlaces()).filter(({ isGroup }) => isGroup).map(({ value }) => value);
   const choices = (limits: Record<string, string>): LimitChoice[] =>
     Object.entries(limits).map(([accessPoint, id]) => ({ accessPoint, isGroup: groups.includes(accessPoint), selectedLimitPackage: id }));
-  /** A company's administrator doesn't know every unit in which the company's users are. */
+  /** Includes the user's current units, as a company's administrator may not know all of them. */
   const units = [...accessibleEntityDTOs, ...(known?.accessibleEntities ?? [])];
   const place = (entityId: string, party: Party | null, limits: Record<string, string>): UnitPlace => ({
     entityId,
@@ -151,7 +154,7 @@ export async function userRecord(form: UserForm, { accessibleEntities, accessibl
     partyName: party?.personalDetails.fullName ?? null,
     limits: choices(limits),
   });
-  /** The bank's staff belong to an office, which has no number. */
+  /** The bank's staff belong to an office, which has a name but no customer number. */
   const partyName = form.party?.personalDetails.fullName ?? known?.partyName ?? "";
   const home = {
     ...place(known?.homeEntity ?? (configuration.currentEntity || accessibleEntities[0]!), form.party, form.limits),
@@ -161,10 +164,10 @@ export async function userRecord(form: UserForm, { accessibleEntities, accessibl
   const textOf = (name: keyof typeof texts) => (form[name] === known?.[name] ? form[name] : form[name].trim());
   const entered = Object.fromEntries(Object.keys(texts).map((name) => [name, textOf(name as keyof typeof texts)])) as typeof texts;
   const fields = entityFields(userType, entered.username, home, others, !known);
-  /** Limits in units of which the record says nothing else aren't shown here, but must not be lost. */
+  /** Limits in units that the record doesn't mention otherwise aren't shown in the form, but must not be lost. */
   const shown = [home, ...others, ...(known?.accessibleEntities ?? [])].map(({ entityId }) => entityId);
   const elsewhere = (known?.limitPackages ?? []).filter(({ targetUnit }) => !shown.includes(targetUnit));
-  /** Neither must ways in from outside. */
+  /** External touch points must not be lost, either. */
   const external = (known?.userAccessPointRelationshipList ?? []).filter(({ accessPointId }) => !offered.includes(accessPointId));
   return {
     ...entered,

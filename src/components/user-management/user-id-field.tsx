@@ -10,7 +10,7 @@ import { checkIfUserExists } from "./model";
 import type { UserForm } from "./user-form";
 import { nls } from "./user-management.texts";
 
-/** The user ID of a new user, which nobody else may have. */
+/** The field for the ID of a new user, with a button that checks whether it's available. */
 export const UserIdField = observer(({ form }: { form: UserForm & { free?: string } }) => {
   const prefix = form.userType === "administrator" ? (form.staffPrefix ?? "") : "";
   const isFree = !!form.username && form.free === form.username;

@@ -16,7 +16,7 @@ import { nls as headers } from "./user-management-headers.texts";
 const { fieldname: labels, accessibleEntity: entityTexts } = nls;
 const userTypes = optionsOf(common.userTypes);
 
-/** What the codes in a user's record stand for. */
+/** Names for the codes in a user's record. */
 export interface UserNames {
   party?: string;
   titles: readonly Option[];
@@ -51,7 +51,7 @@ export async function namesOf(user: SentUser): Promise<UserNames> {
   };
 }
 
-/** A user whom the bank has, in the form in which one is sent. */
+/** Returns an existing user in the format in which users are sent. */
 export const asSent = (user: User): SentUser => ({ ...user, userType: user.userType.enterpriseRoleId }) as unknown as SentUser;
 
 const labelOfRole = (choices: readonly RoleChoice[] = [], code: string) => choices.find(({ value }) => value === code)?.label ?? code;

@@ -11,10 +11,10 @@ import { back, beside, choose, enter, menu, open, openNewestRequest, press, tick
 
 const user = (userName: string) => users.find((one) => one.userName === userName);
 
-/** The token by which a user's phone signs in from now on. */
+/** Registers a phone for a user, and returns the token with which it logs in. */
 const newPhone = async (userName: string): Promise<string> => (await send(userName, "POST mobileClient", { os: "android" })).body.JWTToken;
 
-/** Finds a company's user, and does something about that one. */
+/** Searches for a company's user. */
 async function find(userName: string, as = "adminapprover") {
   await open("users", { as });
   await choose("User Type", "Corporate User");
@@ -27,7 +27,7 @@ async function act(userName: string, action: string, as?: string) {
   await menu(/^Actions for/, action);
 }
 
-test("whoever looks for a customer's users types his number, and the bank gets the key by which it knows him", async () => {
+test("a search by customer number sends the bank's own key for that customer", async () => {
   const id = { value: "K-412", displayValue: "000412" };
   const searches = { users: "Customer ID", "help-desk-user-search": "Party ID", "print-user-search": "Customer ID" };
   for (const [name, label] of Object.entries(searches)) {
@@ -42,7 +42,7 @@ test("whoever looks for a customer's users types his number, and the bank gets t
   }
 });
 
-test("a bank without retail users has its staff begin with others", async () => {
+test("if the bank has no retail users, the search starts with another type", async () => {
   tell<{ enterpriseRoleDTOs: { enterpriseRoleId: string }[] }>("GET enterpriseRoles", ({ enterpriseRoleDTOs }) => ({
     enterpriseRoleDTOs: enterpriseRoleDTOs.filter(({ enterpriseRoleId }) => enterpriseRoleId !== "retailuser"),
   }));
@@ -52,7 +52,7 @@ test("a bank without retail users has its staff begin with others", async () => 
   expect(screen.getByRole("combobox", { name: "User Type" })).toHaveValue("Administrator");
 });
 
-test("a customer is found by his name alone, and the page says so beforehand", async () => {
+test("a customer can be found by name alone, and the page says so in advance", async () => {
   await open("users", { as: "adminmaker" });
   expect(await screen.findByText(/^You only need one of the fields below/)).toBeVisible();
   await press("Search");
@@ -63,15 +63,15 @@ test("a customer is found by his name alone, and the page says so beforehand", a
   expect(await screen.findByText(/^Tara /)).toBeVisible();
 });
 
-test("staff create a company's user, whose approver reads the same", async () => {
+test("staff can create a company's user, and the approver sees the same details", async () => {
   await open("users", { as: "adminmaker" });
   await choose("User Type", "Corporate User");
   await press("Create");
   await screen.findByRole("heading", { name: "Create New User" });
-  await waitFor(() => expect(screen.getByRole("combobox", { name: "User Type" }), "that was looked for").toHaveValue("Corporate User"));
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "User Type" }), "as searched for").toHaveValue("Corporate User"));
   await enter("Customer ID", "000900");
   await press("Fetch");
-  expect(screen.queryByRole("combobox", { name: "User Segment" }), "for private customers alone").toBeNull();
+  expect(screen.queryByRole("combobox", { name: "User Segment" }), "only for private customers").toBeNull();
   await enter("User ID", "maker");
   await press("Check Availability");
   await screen.findByText("Given Username is already present in the underlying identity store");
@@ -97,7 +97,7 @@ test("staff create a company's user, whose approver reads the same", async () =>
   ]);
 
   const availability = await bank.browser("adminbranch")("/pern/v1/users/leela.n/availability");
-  expect(await availability.json(), "taken while it waits").toMatchObject({ exists: true });
+  expect(await availability.json(), "the ID is taken while the request awaits approval").toMatchObject({ exists: true });
 
   await openNewestRequest("adminapprover");
   for (const text of ["Leela", "Sample Textiles Ltd", "Global: Corporate High Value", "Internet Banking"]) await screen.findByText(text);
@@ -105,7 +105,7 @@ test("staff create a company's user, whose approver reads the same", async () =>
   await waitFor(() => expect(user("leela.n")).toMatchObject({ segment: "CORP", duty: "maker" }));
 });
 
-test("the user ID of a new colleague is looked for among the staff, and anew after a look at the review", async () => {
+test("the user ID of new staff is checked with the staff's prefix, and has to be entered again after a look at the review", async () => {
   await open("users", { as: "adminmaker" });
   await press("Create");
   await choose("User Type", "Administrator");
@@ -134,7 +134,7 @@ test("the user ID of a new colleague is looked for among the staff, and anew aft
   expect(screen.getByRole("textbox", { name: "First Name" })).toHaveValue("Rohit");
 });
 
-test("who turns out to be a customer has no employee number", async () => {
+test("choosing another type of user clears the employee number", async () => {
   await open("users", { as: "adminmaker" });
   await press("Create");
   await choose("User Type", "Administrator");
@@ -146,7 +146,7 @@ test("who turns out to be a customer has no employee number", async () => {
   expect(screen.getByRole("textbox", { name: "Destination" })).toHaveValue("");
 });
 
-test("a user's customer in one unit isn't his customer in another", async () => {
+test("choosing another unit clears the customer, who belongs to the previous one", async () => {
   const uk = { businessUnitCode: "QUMA_UK", businessUnitName: "Brimora Bank UK" };
   entities.push(uk);
   onTestFinished(() => void entities.pop());
@@ -163,14 +163,14 @@ test("a user's customer in one unit isn't his customer in another", async () => 
   expect(within(place).queryByText("Sample Textiles Ltd")).toBeNull();
 });
 
-test("staff create users also where the bank doesn't tell their own role", async () => {
+test("staff can create users even if the bank omits their own roles", async () => {
   tell<{ userProfile: object }>("GET me", (told) => ({ ...told, userProfile: { ...told.userProfile, roles: undefined } }));
   await open("users", { as: "adminmaker" });
   await press("Create");
   await choose("User Type", "Corporate User");
 });
 
-test("a branch gives only the limit packages that the bank leaves to it, and makes no staff", async () => {
+test("a branch can assign only the limit packages that the bank has released, and can't create staff", async () => {
   await open("users", { as: "adminbranch" });
   await press("Create");
   await screen.findByRole("heading", { name: "Create New User" });
@@ -184,7 +184,7 @@ test("a branch gives only the limit packages that the bank leaves to it, and mak
   expect(screen.queryByRole("combobox", { name: "Global" })).toBeNull();
 });
 
-test("a customer keeps the limit package that only his branch can't give", async () => {
+test("a customer can keep a limit package that the branch can't assign", async () => {
   const limitPackage = { accessPointGroupType: "SINGLE", accessPointValue: "APINTERNET", key: { id: "RETAIL_PREMIUM" } };
   Object.assign(keptOf(user("retail")!), {
     limitPackages: [{ targetUnit: "QUMA_BU", entityLimitPackageMappingDTO: [{ limitPackage }] }],
@@ -196,14 +196,14 @@ test("a customer keeps the limit package that only his branch can't give", async
   await choose("Internet Banking", "Retail Premium");
 });
 
-test("a customer is found by his user name alone, also where a blank was pasted with it", async () => {
+test("a customer is found by user ID alone, even if a space was pasted with it", async () => {
   await open("users", { as: "adminapprover" });
   await enter("User ID", "retail ");
   await press("Search");
   expect(await screen.findByText("Asha Verma")).toBeVisible();
 });
 
-test("a locked user is let in again, and a deactivated one isn't", async () => {
+test("an unlocked user's phone can log in again, a deactivated user's can't", async () => {
   const phone = await newPhone("clerk");
   user("clerk")!.locked = true;
   await find("clerk");
@@ -224,17 +224,17 @@ test("a locked user is let in again, and a deactivated one isn't", async () => {
   expect(bank.sent("POST users/clerk/revoke")).toEqual([{}]);
 });
 
-test("a locked user is unlocked from his details, too", async () => {
+test("a locked user can be unlocked from the page with the user's details, too", async () => {
   user("clerk")!.locked = true;
   await open("user-read", { as: "adminmaker", params: { username: "clerk" } });
   await press("Unlock");
   expect((await screen.findByText("Locked")).closest("dd")).toHaveTextContent("Locked Unlocked");
   await press("Confirm");
   await screen.findByText("Pending for Approval");
-  expect(await beside("Lock Status"), "as it was asked for").toBe("Locked Unlocked");
+  expect(await beside("Lock Status"), "the requested change is still shown").toBe("Locked Unlocked");
 });
 
-test("a user is locked out without a reason, too, which nobody reads who lets him in again", async () => {
+test("a user can be locked without a reason, and the review for unlocking shows none", async () => {
   await act("clerk", "Lock");
   await press("Submit");
   expect(await screen.findByRole("heading", { name: "Review Lock Status" })).toBeVisible();
@@ -248,7 +248,7 @@ test("a user is locked out without a reason, too, which nobody reads who lets hi
   expect(screen.queryByText("Reason")).toBeNull();
 });
 
-test.each(["Lost the phone", ""])("an approver reads that a user is to be locked out, and why: '%s'", async (reason) => {
+test.each(["Lost the phone", ""])("an approver sees that a user is to be locked, and the reason if there is one: '%s'", async (reason) => {
   await act("clerk", "Lock", "adminmaker");
   if (reason) await enter("Reason", reason);
   await press("Submit");
@@ -259,7 +259,7 @@ test.each(["Lost the phone", ""])("an approver reads that a user is to be locked
   if (reason) expect(screen.getByText(reason)).toBeVisible();
 });
 
-test.each(["Lock", "Deactivate"])("%s changes nothing else of a user, however old the list is from which that is done", async (action) => {
+test.each(["Lock", "Deactivate"])("%s changes nothing else about a user, even if the list is outdated", async (action) => {
   await find("clerk");
   await screen.findByRole("button", { name: /^Actions for/ });
   Object.assign(keptOf(user("clerk")!), { mobileNumber: "9800000777" });
@@ -269,7 +269,7 @@ test.each(["Lock", "Deactivate"])("%s changes nothing else of a user, however ol
   expect((await screen.findByText("9800000777")).closest("ins")).toBeNull();
 });
 
-test("a user's company is that of his home unit, wherever it stands among his places", () => {
+test("a user's company is that of the home unit, regardless of the order of units", () => {
   const places = Object.entries({ QUMA_BU: "000900", QUMA_SG: "000922" }).map(([determinantValue, value]) => ({
     determinantValue,
     partyId: { value },
@@ -279,7 +279,7 @@ test("a user's company is that of his home unit, wherever it stands among his pl
     expect(withHomeParty({ homeEntity: "QUMA_BU", userPartyRelationshipDTOs })).toMatchObject({ partyId: { value: "000900" } });
 });
 
-test("a user whom another system has made is changed, whatever he is called and though the bank has neither e-mail address nor day of birth of his", async () => {
+test("a user from another system can be changed in spite of an unusual name, and without an e-mail address and a date of birth", async () => {
   tell("GET users/adminbranch", ({ userDTO }: { userDTO: object }) => ({
     userDTO: { ...userDTO, firstName: "Anne-Marie", emailId: undefined, dateOfBirth: undefined },
   }));
@@ -298,7 +298,7 @@ test("a user whom another system has made is changed, whatever he is called and 
   expect(await screen.findByText(/sent for approval|Pending|successfully/i)).toBeVisible();
 });
 
-test("a company's administrator changes the company's users, takes a phone away, and keeps what the form doesn't show", async () => {
+test("a company's administrator can change a user and remove a phone without losing what the form doesn't show", async () => {
   const phone = await newPhone("viewer");
   expect(phoneUser(phone)).toBe(user("viewer"));
   const at = (determinantValue: string, value: string) => ({
@@ -312,7 +312,7 @@ test("a company's administrator changes the company's users, takes a phone away,
   const accessibleEntities = places.map((place) => ({ entityId: place.determinantValue, ...names, userPartyRelationship: place }));
   const limitPackage = { accessPointGroupType: "SINGLE", accessPointValue: "GLOBAL", key: { id: "CORPORATE_HIGH" } };
   const limitPackages = ["QUMA_UK", "QUMA_SG"].map((targetUnit) => ({ targetUnit, entityLimitPackageMappingDTO: [{ limitPackage }] }));
-  const mobileNumber = "12345"; // no valid one, but the bank has it
+  const mobileNumber = "12345"; // invalid, but stored at the bank
   Object.assign(keptOf(user("viewer")!), { userPartyRelationshipDTOs: places, accessibleEntities, limitPackages, mobileNumber });
   await open("user-read", { as: "corpadmin", params: { username: "viewer" } });
   await press("Edit");
@@ -323,7 +323,7 @@ test("a company's administrator changes the company's users, takes a phone away,
   await press("Save");
   expect((await screen.findByText("Vikram Dasgupta")).closest("dd")).toHaveTextContent("Vikram Das Vikram Dasgupta");
   expect((await screen.findByText("Singapore")).closest("ins")).toBeVisible();
-  expect(document.querySelectorAll("del"), "name and address").toHaveLength(2);
+  expect(document.querySelectorAll("del"), "only name and address have changed").toHaveLength(2);
   await press("Confirm");
   await screen.findByText("Completed");
   expect(user("viewer")).toMatchObject({ lastName: "Dasgupta", duty: "viewer" });
@@ -341,7 +341,7 @@ test("a company's administrator changes the company's users, takes a phone away,
   ]);
 });
 
-test("a company's administrator creates a user also where his company could be read only at the second try", async () => {
+test("a company's administrator can create a user even if the company's details were loaded only at the second attempt", async () => {
   bank.fail("GET parties/000900", 503);
   await open("users", { as: "corpadminmaker" });
   await press("Create");
@@ -362,7 +362,7 @@ test("a company's administrator creates a user also where his company could be r
   expect(bank.sent("POST users")).toMatchObject([{ username: "leela.c", partyName: "Sample Textiles Ltd" }]);
 });
 
-test("an administrator of the bank stays with his office when he is changed", async () => {
+test("an administrator of the bank keeps the office when other details are changed", async () => {
   await open("user-read", { as: "adminmaker", params: { username: "adminbranch" } });
   await press("Edit");
   await enter("Destination", "Branch Head");

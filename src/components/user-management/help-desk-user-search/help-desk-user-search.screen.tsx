@@ -18,14 +18,14 @@ import { nls } from "./texts";
 
 const { helpDeskUser: labels } = nls;
 
-/** Finds the customer whose screens the help desk has to see. */
+/** Finds the customer whose screens an employee of the help desk has to see. */
 const helpDeskUserSearch = ({ dashboard }: ComponentParams) => {
   const staff = dashboard.userData.userProfile!;
   return viewModel({
     criteria: observable<Pick<UserCriteria, "userType" | "username" | "partyId">>({ userType: "", username: "", partyId: "" }),
     types: reading(async () => (await fetchFoundUserTypes(staff)).filter(({ value }) => value !== "administrator")),
     users: reading((criteria: Pick<UserCriteria, "userType" | "username" | "partyId">) => searchUsers(criteria)),
-    /** The page begins anew for it, without what the staff have begun elsewhere. */
+    /** Reloads the page with the customer's screens. If entries on other screens would be lost, the employee is asked first. */
     async lookAs({ username }: User) {
       if (!hasUnsent() || (await confirmDiscard())) await lookAs(username, staff.userName);
     },
@@ -38,7 +38,7 @@ export default screen(
     <SearchPage
       label={labels.searchResults}
       criteria={criteria}
-      blank={{ userType: criteria.userType, username: "", partyId: "" }} // the type alone says nothing of whom
+      blank={{ userType: criteria.userType, username: "", partyId: "" }} // the type alone isn't enough for a search
       atLeastOne={labels.searchErrorMessage}
       results={users}
       empty={labels.recordNotFound}

@@ -13,7 +13,7 @@ import { bank, signIn, tell } from "@/test/bank";
 import { calm } from "@/test/fill-in";
 import { choose, enter, open, press } from "@/test/open";
 
-/** The page as the browser loads it anew. */
+/** Loads the page again, as the browser would. */
 async function load() {
   cleanup();
   sessionExpired.set(false);
@@ -28,13 +28,13 @@ async function load() {
   return dashboard;
 }
 
-test("the help desk sees a customer's screens, can change nothing there, and goes back to its own", async () => {
+test("the help desk can view a customer's screens without changing anything, and return to its own", async () => {
   const left = vi.spyOn(location, "assign").mockImplementation(() => {});
   await open("help-desk-user-search", { as: "adminmaker" });
   await choose("User Type", "Retail");
   await press("Search");
   expect(await screen.findByText("Please enter either user name or party id.")).toBeVisible();
-  expect(screen.getByRole("textbox", { name: "User Name" }), "as the party is enough").not.toBeRequired();
+  expect(screen.getByRole("textbox", { name: "User Name" }), "the party ID would be enough").not.toBeRequired();
   await enter("User Name", "nobody");
   await press("Search");
   expect(await screen.findByText("No such record found.")).toBeVisible();
@@ -53,7 +53,7 @@ test("the help desk sees a customer's screens, can change nothing there, and goe
   expect(screen.queryByText("You may only view."), "though its reader hasn't read it").toBeNull();
   for (const name of ["pmjjy-mainpage", "view-redeem-deposits"]) {
     await act(() => dashboard.loadNamed(name));
-    expect(await screen.findByText(/^Only the customer can open this partner's page/), "where staff would act as her").toBeVisible();
+    expect(await screen.findByText(/^Only the customer can open this partner's page/), "staff would act as her there").toBeVisible();
   }
   expect(screen.queryByText("You may only view.")).toBeNull();
   await act(() => dashboard.loadNamed("cheggout-integration"));
@@ -84,7 +84,7 @@ test.each<[string, () => unknown]>([
       return load();
     },
   ],
-])("nothing is shown under a customer's name any more once %s, and the staff go on in their own unit", async (_, end) => {
+])("a customer's screens are closed once %s, and the employee returns to their own unit", async (_, end) => {
   vi.spyOn(location, "assign").mockImplementation(() => {});
   signIn("adminmaker");
   chooseEntity("QUMA_SG");
@@ -100,7 +100,7 @@ test.each<[string, () => unknown]>([
   expect(bank.calls.findLast(({ address }) => address === "GET me")!.headers?.get("X-Target-Unit")).toBe("QUMA_SG");
 });
 
-test("staff whose own session is over meanwhile read that there, and at the login", async () => {
+test("if the employee's own session has expired, both the customer's screens and the login form say so", async () => {
   vi.spyOn(location, "assign").mockImplementation(() => {});
   signIn("adminmaker");
   await lookAs("retail", "adminmaker");
@@ -113,7 +113,7 @@ test("staff whose own session is over meanwhile read that there, and at the logi
   expect(takeReason()).toBe("Your session has expired.");
 });
 
-test("staff who have begun something are asked before a customer's screens take its place", async () => {
+test("employees with unsent entries are asked before a customer's screens replace them", async () => {
   vi.spyOn(location, "assign").mockImplementation(() => {});
   const dashboard = await open("transaction-group-create", { as: "adminmaker" });
   await enter("Group Code", "NIGHT");

@@ -7,7 +7,7 @@ import { nls as userTexts } from "../user-search-list.texts";
 /** The request itself, or the record of the user whom it is about. */
 type Asked = { userIdList: [string] } | { username: string };
 
-/** Whom a waiting decision is about that says no more than that, such as a deletion. */
+/** The review of a request that contains only the user's ID, such as a deletion. */
 export default userDecision({
   transactionName: nls.info.deleted,
   userIdOf: (asked: Asked) => ("username" in asked ? asked.username : asked.userIdList[0]),

@@ -24,7 +24,7 @@ const userRead = ({ params: { username }, dashboard }: ComponentParams<{ usernam
   unlock: (user: User) => dashboard.loadComponent("review-user-unlock", { data: { userId: user.username } }),
 });
 
-/** A user with all that the bank's administrators keep of one. */
+/** Everything that administrators maintain about a user, with actions. */
 export default screen(
   userRead,
   ({ found, edit, unlock }) => (

@@ -17,7 +17,7 @@ import { namesOf, type UserNames, userRows } from "../user-rows";
 
 interface NewUser extends UserForm {
   administrator: UserProfile;
-  /** An administrator of a company makes users of that company only. */
+  /** True for a company's administrator, who can create users of that company only. */
   ofCompany: boolean;
   lookedFor?: UserType | "";
   types: Reading<readonly RoleChoice<UserType>[]>;
@@ -26,11 +26,11 @@ interface NewUser extends UserForm {
 interface Params {
   administrator: UserProfile;
   ofCompany?: boolean;
-  /** The kind of user that was looked for. */
+  /** The type of user that was searched for. It's selected initially. */
   lookedFor?: UserType | "";
 }
 
-/** A new user of the bank, of a company, or of a private customer. */
+/** Creates a user of the bank, of a company, or of a private customer. */
 export default flow<Params, NewUser, SentUser, Answer, object, UserNames>({
   heading: headers.createpanel,
   transactionName: nls.info.transactionNameCreate,
@@ -46,7 +46,7 @@ export default flow<Params, NewUser, SentUser, Answer, object, UserNames>({
   async opened(form) {
     const types = form.types.read();
     if (form.userType) {
-      form.access.readOnce(); // the type was chosen before the request was sent back
+      form.access.readOnce(); // the request was sent back, so the type is already selected
       return;
     }
     if (form.company) {

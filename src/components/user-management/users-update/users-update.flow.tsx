@@ -24,7 +24,7 @@ const { fieldname: labels } = nls;
 const systems = optionsOf(nls.systems);
 const among = (known: readonly PhoneSystem[] = []) => systems.filter(({ value }) => known.includes(value));
 
-/** Changes a user whom the bank has. */
+/** Changes an existing user. */
 export default flow<Params, UserForm & Params & Withdrawn, ChangedUser, Answer, object, UserNames>({
   heading: headers.updatepanel,
   transactionName: nls.info.transactionNameUpdate,

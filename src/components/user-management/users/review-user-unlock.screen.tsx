@@ -8,13 +8,13 @@ const { header: texts } = nls;
 
 const unlockUser = (userId: string): Promise<Answer> => baseService.add({ url: "users/{userId}/unlock" }, { userId });
 
-/** Why an administrator has locked somebody out is between the two of them. */
+/** The reason is shown only if the bank has locked the user automatically. A reason that an administrator gave isn't for others. */
 const statusRows = ({ lockReason, lockType = "AUTOMATIC" }: User, status: string) => [
   { label: texts.lockStatus, value: status },
   { label: texts.reason, value: lockType === "AUTOMATIC" && lockReason },
 ];
 
-/** Lets a user in again who was locked out, for the reason that stands there if the bank did it by itself. */
+/** The review for unlocking a user. If the bank has locked the user automatically, it shows the reason. */
 export default userDecision({
   transactionName: texts.lockStatus,
   heading: texts.reviewUserStatus,

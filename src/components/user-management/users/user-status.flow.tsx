@@ -21,7 +21,7 @@ const lockOf = { url: "users/{userId}/lock" } as const;
 
 const lockUser = ({ userId, lockReason }: Locked): Promise<Answer> => baseService.add({ ...lockOf, body: { lockReason } }, { userId });
 
-/** Locks a user out. */
+/** Locks a user. */
 export default flow({
   heading: texts.userStatus,
   transactionName: texts.lockStatus,
@@ -46,7 +46,7 @@ export default flow({
   request: ({ user, lockReason }): Locked => ({ userId: user.username, lockReason }),
   reviewData: async ({ userId }) => ({ user: await fetchUser(userId) }),
   empty: { lockReason: "" },
-  /** Whoever isn't locked out has no reason, not an empty one. */
+  /** Undefined instead of empty, as a user who isn't locked has no reason. */
   before: ({ userId }) => ({ userId, lockReason: undefined }),
   rows: ({ lockReason }, { user }) => [
     ...aboutUser(user),

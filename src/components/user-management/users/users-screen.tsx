@@ -34,7 +34,7 @@ const noCriteria = (userType: UserCriteria["userType"]): UserCriteria => ({
   mobileNumber: "",
 });
 
-/** Users by type, ID, party and name, with what can be done about each. The bank has more to do than the product. */
+/** Creates the search for users, with actions for each of them. The bank's variant adds another action and more details. */
 export const usersScreen = (
   list: typeof userTexts.header,
   more?: (user: User, dashboard: DashboardContext) => Action,
@@ -44,7 +44,7 @@ export const usersScreen = (
     ({ dashboard }: ComponentParams) => {
       const administrator = dashboard.userData.userProfile!;
       const ofCompany = configuration.userSegment === "CORPADMIN";
-      const usual = ofCompany ? "corporateuser" : "retailuser"; // whom staff mostly look for
+      const usual = ofCompany ? "corporateuser" : "retailuser"; // the type that staff mostly search for
       const criteria = observable(noCriteria(usual));
       const types = reading(
         () => fetchFoundUserTypes(administrator),
@@ -62,7 +62,7 @@ export const usersScreen = (
         users: reading(searchUsers),
         opened() {
           this.types.read();
-          if (this.users.value) this.users.retry(); // what was done about one of them shows
+          if (this.users.value) this.users.retry(); // shows changes that were made in the meantime
         },
         create() {
           dashboard.loadComponent("users-create", { administrator, ofCompany, lookedFor: this.criteria.userType });
@@ -113,7 +113,7 @@ export const usersScreen = (
           { key: "deleteStatus", label: list.channelAccess, value: ({ deleteStatus }) => (deleteStatus ? list.inactive : list.active) },
         ]}
         details={details}
-        atLeastOne={ofCompany ? undefined : nls.info.dataRequired} // all customers at once help nobody
+        atLeastOne={ofCompany ? undefined : nls.info.dataRequired} // a list of all customers would be of no use
         cancels
         actions={(user) => [
           user.lockStatus !== "LOCK" && { label: list.toLock, onClick: () => toggleLock(user) },
