@@ -15,18 +15,18 @@ export const offlineCode =
     return viewModel({
       authentication,
       typed: observable({ tpin: "", tokenNumber: "", offlineOTP: "", otp: "" }),
-      /** Checked once the passcode is in order. */
+      /** Validates the fields of the code. If the form also asks for the passcode, that's validated first. */
       code: new ValidationTracker(),
-      /** The ways to another code, there as soon as the user has asked for one by SMS. */
+      /** Sends the user another code. Null until the user has requested one by SMS. */
       delivery: null as ReturnType<typeof codeDelivery> | null,
-      /** How often the user has. */
+      /** How many times the user has requested a code by SMS. */
       asked: 0,
-      /** Whether the code that is sent takes the token's place. */
+      /** True if the user enters a code from an SMS instead of one from the token. */
       online: false,
 
       async OnlineOTP() {
         this.asked++;
-        this.delivery = codeDelivery(referenceNo, dashboard); // the wait begins whatever comes of the call
+        this.delivery = codeDelivery(referenceNo, dashboard); // the wait before the next code starts even if this request fails
         const { status } = await sendOnlineOTP(referenceNo);
         dashboard.refenableotp = status.referenceNumber;
         this.online = true;

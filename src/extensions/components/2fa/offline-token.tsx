@@ -10,7 +10,10 @@ import { nls } from "@/resources/nls/otp-screen";
 import { offlineCode } from "./offline-code";
 import { nls as tpin } from "./otp-tpin-screen.texts";
 
-/** A code of the bank's app, which needs no network, or one by SMS in its place. With `passcode` the transaction passcode is asked for as well. */
+/**
+ * Creates a screen that asks for a code from the bank's app, which works offline, or for one sent by SMS instead. With `passcode`, it also
+ * asks for the transaction passcode.
+ */
 export const offlineTokenScreen = (passcode: boolean) =>
   screen(offlineCode(passcode), (vm) => (
     <ChallengeForm

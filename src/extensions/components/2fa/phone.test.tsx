@@ -20,7 +20,7 @@ const Page = observer(() => onTFAScreen.get() && <Component name="generic-authen
 test.each([
   ["TPIN", "7654321{Enter}", { tpin: expect.stringMatching(/^[\w%]{300,}$/) }],
   ["OTP_TPIN", "7654321{Tab}{Tab}AB12{Tab}123456789{Enter}", { tpin: "7654321", tokenNumber: "AB12", offlineOTP: "123456789" }],
-])("on the phone the passcode has seven digits, and a token takes the place of an SMS: %s", async (authType, typed, answer) => {
+])("in the phone app, the passcode has seven digits and a token replaces the SMS: %s", async (authType, typed, answer) => {
   signIn("retail");
   show(<Page />);
   const refused = new FailedCall(417, undefined, () => JSON.stringify({ authType, referenceNo: "100" }));

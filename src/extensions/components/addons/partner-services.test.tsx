@@ -3,23 +3,23 @@ import { expect, test, vi } from "vitest";
 import { bank, tell } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
-/** Where forms were sent, with what they held. */
+/** The forms that were submitted, with their fields. */
 const posted: { action: string; target: string; fields: Record<string, string> }[] = [];
 vi.spyOn(HTMLFormElement.prototype, "submit").mockImplementation(function (this: HTMLFormElement) {
   const fields = Object.fromEntries([...this.querySelectorAll("input")].map(({ name, value }) => [name, value]));
   posted.push({ action: new URL(this.action).pathname, target: this.target, fields });
 });
 
-test("the portal for new business learns who comes, what for, and by which code, and the customer is signed out", async () => {
+test("the portal for new business receives the customer's ID, the service and a code, and the customer is logged out", async () => {
   const assign = vi.spyOn(location, "assign").mockImplementation(() => {});
   const openWindow = vi.spyOn(window, "open").mockReturnValue(null);
   await open("add-on-services");
   const answer = bank.hold("GET cz/v1/redirection/DEMAT");
   await press("Click here to apply for Demat Account");
   await press("Proceed");
-  await press("Cancel"); // before the bank has answered
+  await press("Cancel"); // before the bank has responded
   answer();
-  await press("Click here to apply for locker"); // which was meant
+  await press("Click here to apply for locker"); // the service that the customer really wants
   await press("Proceed");
   await waitFor(() => expect(openWindow).toHaveBeenCalledOnce());
   const { pathname, searchParams } = new URL(`${openWindow.mock.lastCall![0]}`);
@@ -33,19 +33,19 @@ test("the portal for new business learns who comes, what for, and by which code,
   expect(bank.calls.at(-1)!.address).toBe("DELETE session");
 });
 
-test("who comes for an education loan finds that before the other services", async () => {
+test("the menu entry for education loans shows that service first", async () => {
   await open("add-on-services", { params: { jsonData: { name: "apply-education-loan" } } });
   const [first] = await screen.findAllByRole("button", { name: /^Click here/ });
   expect(first).toHaveAccessibleName("Click here to Apply for Education Loan");
 });
 
-test("the question before a partner's page is called what it is about", async () => {
+test("the question before a partner's page has the service's name as its title", async () => {
   await open("card-tokenisation");
   await press("Click here for Card Tokenization");
   expect(await screen.findByRole("dialog", { name: "Card Tokenization" })).toBeVisible();
 });
 
-test("a portal within the page goes on once its own page is ready, and only then", async () => {
+test("an embedded portal continues once its page says that it's ready, ignores all other messages, and can be retried after a failure", async () => {
   await open("ss-yojana");
   await waitFor(() => expect(posted).toHaveLength(1));
   const [first] = posted.splice(0);
@@ -60,7 +60,7 @@ test("a portal within the page goes on once its own page is ready, and only then
   say(frame.contentWindow, "not JSON");
   say(frame.contentWindow, { operation: "IFrameReady_easba" });
   say(frame.contentWindow, ready);
-  say(frame.contentWindow, ready); // while the bank still prepares what follows
+  say(frame.contentWindow, ready); // while the bank is still preparing the next page
   await waitFor(() => expect(posted).toHaveLength(1));
   expect(posted[0]!.fields.encrdataRes).toBe("<request>a+b/c=&d</request>");
   expect(bank.calls.filter(({ address }) => address.includes("easba/redirect"))).toHaveLength(1);
@@ -73,14 +73,14 @@ test("a portal within the page goes on once its own page is ready, and only then
   expect(screen.getByTitle("Sukanya Samriddhi Yojana (SSY)")).toBeVisible();
 });
 
-test("a portal for which the bank has no address isn't offered again", async () => {
+test("if the bank has no address for a portal, the error message offers no retry", async () => {
   tell("GET configurations/base/ExtSystemsConfig/properties/PERN_CZ_OMNI_URL", () => ({ configResponseList: [] }));
   await open("ss-yojana");
   expect(await screen.findByText(/^This page isn't available right now/)).toBeVisible();
   expect(screen.queryByRole("button", { name: "Try again" })).toBeNull();
 });
 
-test("staff close Brimdigital to a user, who can't sign in by it then", async () => {
+test("after staff have paused a user's access to Brimdigital, that user can't log in with it", async () => {
   const signIn = () =>
     bank.fetch(
       new Request("http://bank/pern/j_security_check", {
@@ -108,7 +108,7 @@ test("staff close Brimdigital to a user, who can't sign in by it then", async ()
   await waitFor(async () => expect((await signIn()).status).toBe(401));
 });
 
-test("staff who aren't told whether companies can sign in by Brimdigital have to choose before anything is sent", async () => {
+test("if it can't be read whether companies may use Brimdigital, staff have to choose before they can submit", async () => {
   for (const _ of ["the page", "its form"]) bank.fail("GET cz/v1/brimdigital/getGlobalStatus");
   await open("global-config", { as: "adminmaker" });
   await press("Edit");

@@ -5,7 +5,7 @@ import { bank, tell } from "@/test/bank";
 import { choose, enter, flip, open, press } from "@/test/open";
 import { createSmsReg } from "./sms-reg-dereg/model";
 
-test("a customer is told of credits, no longer of debits, from another amount on", async () => {
+test("a customer switches alerts from debits to credits and sets a minimum amount", async () => {
   await open("sms-reg-dereg");
   await flip("SMS Alert on Debits");
   await flip("SMS Alert on Credits");
@@ -13,20 +13,22 @@ test("a customer is told of credits, no longer of debits, from another amount on
   await press("Submit");
   expect(await screen.findByText("₹ 2,500.50")).toBeVisible();
   const [accounts, least] = [/xxxxxxxx4122/, "Minimum Credit Amount"].map((text) => screen.getByText(text));
-  expect(accounts!.compareDocumentPosition(least!), "it isn't what the page is about").toBe(Node.DOCUMENT_POSITION_FOLLOWING);
+  expect(accounts!.compareDocumentPosition(least!), "the minimum amount is a detail, so it comes after the accounts").toBe(
+    Node.DOCUMENT_POSITION_FOLLOWING,
+  );
   expect(bank.sent("POST cz/v1/smsalertreg")).toEqual([
     { creditAlertFlg: "Y", debitAlertFlg: "N", minAmtCredit: "2500.5", minAmtDebit: "" },
   ]);
 });
 
-test("whoever has no mobile number can't ask for messages to it", async () => {
+test("a customer without a mobile number can't register for SMS alerts", async () => {
   tell("GET me/party", ({ party }: { party: object }) => ({ party: { ...party, contacts: [] } }));
   await open("sms-reg-dereg");
   expect(await screen.findByText(/^Mobile No not available/)).toBeVisible();
   expect(screen.getByRole("button", { name: "Submit" })).toBeDisabled();
 });
 
-test("what was switched on in another window isn't switched off by another amount here", async () => {
+test("alerts that were changed in another window aren't overwritten: the customer sees them and enters the new amount again", async () => {
   const elsewhere: SmsRegData = { creditAlertFlg: "Y", debitAlertFlg: "Y", minAmtCredit: "1500", minAmtDebit: "1000" };
   await open("sms-reg-dereg");
   await enter("Minimum Debit Amount", "2000");
@@ -40,7 +42,7 @@ test("what was switched on in another window isn't switched off by another amoun
   expect(bank.sent("POST cz/v1/smsalertreg").at(-1)).toEqual({ ...elsewhere, minAmtDebit: "2000" });
 });
 
-test("an account's messages change their language, where the bank has one for it", async () => {
+test("the language of an account's messages can be changed if the bank has set one for the account", async () => {
   await open("vernacular-sms", { as: "maker" });
   await choose("Select Account", "9003");
   expect(await screen.findByText("No Mapping Available")).toBeVisible();

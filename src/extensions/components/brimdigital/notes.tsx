@@ -2,7 +2,7 @@ import { List } from "@mantine/core";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { nls } from "./brimdigital-status.texts";
 
-/** What staff have to know before they change a user's status. */
+/** Notes for staff about changing a user's status. */
 export const Notes = () => (
   <PageSection>
     <List spacing="xs">

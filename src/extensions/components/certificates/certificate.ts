@@ -3,14 +3,14 @@ import { reading } from "@/base-models/calls/reading";
 import type { ComponentParams } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
 
-/** What is asked of a certificate about one account. */
+/** The user's entries. Some certificates only need the account, or the account and one date. */
 interface CertificateRequested {
   account: Account | null;
   fromDate: string;
   toDate: string;
 }
 
-/** A certificate about one account, and what the bank is asked for it. */
+/** Returns the view model of a certificate about one account. `query` turns the user's entries into the query that is sent to the bank. */
 export const accountCertificate =
   <Told, Query>(
     title: string,

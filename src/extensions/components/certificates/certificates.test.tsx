@@ -18,7 +18,7 @@ test("The bank certifies an account's balance in figures and in words", async ()
   );
 });
 
-test("a year's interest on deposits is certified with its tax, branch by branch, and so is the inquiry", async () => {
+test("the tax certificate and the tax inquiry show the same interest, and the inquiry calculates what a deposit would earn", async () => {
   const dashboard = await open("tds");
   const today = new Date();
   await choose("Select Financial Year", new RegExp(`^${today.getFullYear() - (today.getMonth() < 3 ? 1 : 0)}`));
@@ -39,7 +39,7 @@ test("a year's interest on deposits is certified with its tax, branch by branch,
   expect(await beside("Rate Of Interest")).toBe("7.1%");
 });
 
-test("a loan's projection tells interest and principal as the bank reckons them", async () => {
+test("the projection of a loan shows interest and principal as the bank returns them", async () => {
   const { body } = await send("retail", "GET cz/v1/certificate/provisionalinterest?loanAcctNo=100150004151&accountType=LON");
   await open("provisional-interest");
   await choose("Select Account", /4151/);

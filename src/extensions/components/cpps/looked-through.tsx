@@ -12,7 +12,7 @@ interface Props {
   onBack: () => void;
 }
 
-/** What is asked of the system, before it is. */
+/** Shows the search criteria for review, before the bank is asked. */
 export const LookedThrough = ({ banner, rows, submit, onSubmit, onBack }: Props) => (
   <FormPage sendsNothing submit={submit} onSubmit={onSubmit} onBack={onBack}>
     <BackHandler onBack={onBack} />

@@ -17,7 +17,7 @@ export const fetchCheques = (fromDate: string, toDate: string): Promise<ChequeRe
 
 export const oneCheque = { url: "cpps/cheques/{urn}", version } as const;
 
-/** Null where the bank knows no such cheque. */
+/** Returns null if the bank has no such cheque. */
 export async function findCheque(urn: string): Promise<ChequeRecord | null> {
   const found: ChequeRecord | undefined = await fetchRecord("cheque", { ...oneCheque, optional: 404 }, { urn });
   return found ?? null;
@@ -30,7 +30,10 @@ export const deleteCheque = (urn: string): Promise<Answer> => baseService.remove
 
 const validFor = 3;
 
-/** The day of the oldest cheques that are valid: those of 1 March are until 1 June, those of 28 February no longer on 31 May. */
+/**
+ * Returns the earliest date of a cheque that is still valid. Cheques are valid for three months: one of 1 March until 1 June, one of 28
+ * February until 28 May.
+ */
 export function earliest(): string {
   const today = getDate("ISO_DATE");
   const day = addMonths(today, -validFor);

@@ -14,7 +14,7 @@ import { nls } from "./card-services.texts";
 
 const { label: labels } = nls;
 
-/** What a customer agrees to about a card. */
+/** The card to which the customer's consent applies. */
 export interface Consent {
   creditCardId: Identifier;
 }
@@ -34,14 +34,14 @@ const Agreement = observer(({ entered }: { entered: Entered }) => (
 interface Props extends Pick<ComponentProps<typeof CreditCardInput>, "once"> {
   entered: Entered;
   information: string;
-  /** Which cards can be chosen. */
+  /** Returns true for the cards that can be chosen. */
   keep: (card: CreditCardRecord) => boolean;
-  /** Said where there is none. */
+  /** Shown if there is no card to choose. */
   empty?: string;
   children?: ReactNode;
 }
 
-/** A card to choose, what it is about, and the consent. */
+/** The choice of a card, the information about what the customer agrees to, and the consent. */
 export const ConsentFields = ({ entered, information, keep, once, empty, children }: Props) => (
   <>
     <FormSection>
@@ -69,7 +69,9 @@ export const statusConsent =
   (statusType: CardStatusChange["statusType"]) =>
   (entered: Entered): Consent & CardStatusChange => ({ ...consentOf(entered), statusType, statusUpdateReason: {} });
 
-/** The card for the review: the one that was chosen or, to whoever hasn't, as the bank has it. */
+/**
+ * Returns the card for the review: the one that was chosen in the form or, without a form, as for an approver, the one stored at the bank.
+ */
 export const consentNames = async ({ creditCardId }: Consent, entered?: Pick<Entered, "card">): Promise<CreditCardRecord> =>
   entered?.card ?? (await fetchCreditCard(creditCardId.value));
 

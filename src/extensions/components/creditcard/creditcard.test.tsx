@@ -6,7 +6,7 @@ import type { CreditCardList } from "@/records/credit-cards";
 import { bank, tell } from "@/test/bank";
 import { beside, choose, enter, menu, open, openNewestRequest, pick, press, tick } from "@/test/open";
 
-test("a customer registers a card, the bank's staff validate it, and the customer ends it", async () => {
+test("a customer registers a card, the bank's staff validate it, and the customer deletes the registration", async () => {
   await open("Credit-Card-registration");
   await choose("Credit Card Number", "Travel");
   await choose("Account Number", "4121");
@@ -41,7 +41,7 @@ test("a customer registers a card, the bank's staff validate it, and the custome
   expect(await screen.findByText("Completed")).toBeVisible();
 });
 
-test("an approver reads which card is registered no longer", async () => {
+test("an approver sees which card's registration is to be deleted", async () => {
   await open("Credit-Card-registration-list", { as: "maker" });
   await menu(/Actions/, "Delete");
   await press("Yes");
@@ -53,7 +53,7 @@ test("an approver reads which card is registered no longer", async () => {
   expect(screen.getByText("₹ 30,000.00")).toBeVisible();
 });
 
-test("what is registered of a card in another currency than the bank's stands in the form that changes it", async () => {
+test("the form shows a registration's card and maximum amount even if the card has a foreign currency", async () => {
   tell<CreditCardList>("GET accounts/cards/credit", ({ creditcards, ...others }) => ({
     ...others,
     creditcards: creditcards?.map((card) => ({ ...card, cardCurrency: "USD" })),
@@ -64,7 +64,7 @@ test("what is registered of a card in another currency than the bank's stands in
   expect(screen.getByRole("textbox", { name: "Maximum Amount for Standing Instruction" })).toHaveValue("30,000");
 });
 
-test("an approver reads which card is to be closed, though its holder only consents and gives no reason", async () => {
+test("an approver can review the closure of a card, though the request contains no reason", async () => {
   await open("credit-card-closure", { as: "maker" });
   await choose("Select a Card :", "9018");
   await tick("I Agree");
@@ -81,7 +81,7 @@ test("a card that is registered isn't offered again", async () => {
   expect((await screen.findAllByText("There is no other card to register."))[0]).toBeVisible();
 });
 
-test("a card is registered only once it's known which ones are", async () => {
+test("no card can be registered while the list of registered cards can't be read", async () => {
   bank.fail("GET cz/v1/creditCardRegistrations");
   await open("Credit-Card-registration");
   const again = await screen.findByRole("button", { name: "Try again" });
@@ -98,7 +98,7 @@ test.each([
     "Under Progress",
   ],
   ["credit-card-renewal", "Do Not Renew", { renew: false }, `PUT cz/v1/creditCards/${keyOf("5100000000004121")}/renewal`, "Completed"],
-])("%s takes the holder's consent", async (name, choice, body, address, outcome) => {
+])("%s is only sent with the holder's consent", async (name, choice, body, address, outcome) => {
   await open(name);
   await choose("Select a Card :", "Travel");
   if (choice) await pick(choice);
@@ -106,14 +106,14 @@ test.each([
   await press("Review");
   expect(bank.sent(address)).toEqual([]);
   await tick("I Agree");
-  bank.fail(`GET accounts/cards/credit/${keyOf("5100000000004121")}`); // the card chosen is known
+  bank.fail(`GET accounts/cards/credit/${keyOf("5100000000004121")}`); // not needed, as the chosen card is already loaded
   await press("Review");
   await press("Confirm");
   expect(await beside("Status")).toBe(outcome);
   expect(bank.sent(address)).toEqual([body]);
 });
 
-test("an approver reads what was to follow a card until now, and what is asked for", async () => {
+test("an approver sees both the current and the requested renewal setting of a card", async () => {
   creditCards.find(({ creditCard }) => creditCard.displayValue.endsWith("9018"))!.renewal = true;
   await open("credit-card-renewal", { as: "maker" });
   await choose("Select a Card :", "9018");
@@ -126,10 +126,10 @@ test("an approver reads what was to follow a card until now, and what is asked f
   expect(await beside("Renewal")).toMatch(/^Renew Do Not Renew$/);
 });
 
-test("what the bank owes on a card is shown before it's asked for, and on no other card", async () => {
+test("only a card with a credit balance is offered for a refund, and the refund can only be requested once", async () => {
   await open("credit-card-refund");
   await userEvent.click(await screen.findByRole("combobox", { name: "Select a Card :" }));
-  await userEvent.click(await screen.findByRole("option", { name: /5100/ })); // the only one
+  await userEvent.click(await screen.findByRole("option", { name: /5100/ })); // the only one that is offered
   expect(await beside("Credit Balance")).toContain("1,250.40");
   await tick("I Agree");
   await press("Review");
@@ -143,7 +143,7 @@ test("what the bank owes on a card is shown before it's asked for, and on no oth
   expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
 });
 
-test("a card whose activation was asked for on its own page isn't offered it again by consent", async () => {
+test("if the activation of a card has been requested on one screen, it can't be requested again on the other", async () => {
   await open("activate-card");
   await choose("Select Card", "4147");
   await choose("Reason", "New");

@@ -7,7 +7,7 @@ import { nls } from "./registrations.texts";
 
 const { creditcard: labels } = nls;
 
-/** What the bank's staff looks for. */
+/** The period of the registrations that staff search for. */
 export interface CardPaymentPeriod {
   fromDate: string;
   toDate: string;
@@ -50,7 +50,7 @@ export const fetchPayments = (): Promise<readonly Payment[]> =>
 export const downloadPayments = (): Promise<void> =>
   baseService.downloadFile({ url: "creditCardRegistrations/payments?media=text/csv", version });
 
-/** What staff validate: whose card may be paid from which account, and up to which amount without asking. */
+/** The columns of registrations that staff have yet to validate. */
 export const pendingColumns: Column<RegisteredCard>[] = [
   { key: "creditCard", label: labels.creditCardNumber },
   { key: "customerName", label: labels.customerName },

@@ -27,12 +27,12 @@ const PeriodFields = observer(({ period }: { period: CardPaymentPeriod }) => (
   </>
 ));
 
-/** What the bank's staff reads of registered cards, by the day of their registration. */
+/** Creates a report for the bank's staff that lists card registrations by date and can be downloaded. */
 export const registrationReport = ({ heading, find, download, columns }: Report): Screen =>
   screen(
     () => ({
       period: observable({ fromDate: "", toDate: "" }),
-      /** The rows with their period: the fields may say another by now. */
+      /** The rows, with the period that was searched for. The user may have changed the fields since. */
       found: reading(async (period: CardPaymentPeriod) => {
         const searched = { ...period };
         return Object.assign([...(await find(searched))], { searched });

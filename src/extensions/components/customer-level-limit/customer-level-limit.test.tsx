@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { beside, choose, open, press } from "@/test/open";
 
-test("a customer asks for another limit package, but for more than five lakh only at the branch", async () => {
+test("a customer requests another limit package and cancels the request, but more than five lakh requires a visit to the branch", async () => {
   await open("customer-level-limit");
   await choose("Select limit package", "Retail Premium");
   await press("Change Limit");
@@ -20,17 +20,18 @@ test("a customer asks for another limit package, but for more than five lakh onl
   expect(bank.sent("POST cz/v1/customerLimit").at(-1)).toEqual({ packageId: "RETAIL_CAREFUL" });
 
   await press("Done");
-  expect(await screen.findByText(/^Retail Standard/)).toBeVisible(); // until tomorrow
+  expect(await screen.findByText(/^Retail Standard/)).toBeVisible(); // the new package applies from tomorrow
   await press("Delete Limit");
   await screen.findByRole("button", { name: "Confirm" });
-  expect(await beside("Modified Limit"), "what is taken back").toMatch(/^Retail Careful/);
+  expect(await beside("Modified Limit"), "the package that was requested").toMatch(/^Retail Careful/);
   await press("Confirm");
   expect(await screen.findByText("Limit has been deleted.")).toBeVisible();
   history.back();
-  expect(await screen.findByRole("heading", { level: 1, name: "Dashboard" })).toBeVisible(); // there is nothing left to confirm
+  // The review doesn't open again, as there is nothing left to confirm
+  expect(await screen.findByRole("heading", { level: 1, name: "Dashboard" })).toBeVisible();
 });
 
-test("without a phone number nothing can be changed", async () => {
+test("a customer without a phone number can't change the limit package", async () => {
   const details = parties.asha.personalDetails;
   const { mobileNumber } = details;
   details.mobileNumber = "";

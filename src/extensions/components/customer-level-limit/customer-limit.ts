@@ -7,7 +7,7 @@ import { valueAsText } from "@/framework/elements/api/display/value";
 export interface LimitOffer {
   id: string;
   description: string;
-  /** The most that it allows in one transaction. */
+  /** The highest amount of a single transaction. */
   maximum: Amount;
   onlyAtBranch: boolean;
 }
@@ -23,7 +23,7 @@ export const mostOnline = (packages: readonly LimitOffer[] = []): string => {
 interface CustomerLimit {
   current?: LimitOffer;
   packages?: LimitOffer[];
-  /** The customer has asked for what holds, or will hold. */
+  /** True if the customer has requested the current limit package, or the next one. */
   isOwnChoice: boolean;
   next?: { packageId: string; effectiveDate: string };
 }

@@ -24,7 +24,7 @@ test("a complaint is registered, found in the account's list, and closed", async
   expect(await screen.findAllByRole("button", { name: "Reopen Complains" })).toHaveLength(2);
 });
 
-test("a closed complaint is registered again from what it said, though its subject isn't offered any more", async () => {
+test("a closed complaint can be registered again with its previous details, even if its subject is no longer offered", async () => {
   tell("GET cz/v1/registercomplaint/natureofcomplaint/", () => ({}));
   await open("register-request");
   await press("Reopen Complains");

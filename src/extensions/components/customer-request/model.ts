@@ -19,6 +19,6 @@ export const fetchComplaint = (accountNo: string): Promise<RegisteredComplaint[]
 export const fetchComplaintDetails = (complaintRefNO: string): Promise<RegisteredComplaint> =>
   baseService.fetch({ url: "registercomplaint/details/{complaintRefNO}", version }, { complaintRefNO });
 
-/** The bank closes a complaint by a read, so it must never be answered from one that was made before. */
+/** Closes a complaint. The bank does so in response to a GET request. */
 export const closeComplaint = (complaintRefNO: string): Promise<Answer> =>
   baseService.fetch({ url: "registercomplaint/close/{complaintRefNO}", version }, { complaintRefNO });

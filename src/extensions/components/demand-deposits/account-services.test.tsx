@@ -16,16 +16,16 @@ test("an account without an MMID gets one", async () => {
   expect(await beside("MMID")).toMatch(/^\d{7}$/);
 });
 
-test("an account moves to the branch chosen, which a change of city takes back", async () => {
+test("an account can be transferred to a branch in another city, but not to its current branch", async () => {
   await open("transfer-casa");
   await choose("Select Account", "4121");
   await choose("City", "Pune");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Branch" })).toHaveDisplayValue(/Pune/));
   await press("Next");
-  expect(await screen.findByText("Please select a valid branch")).toBeVisible(); // the account is there
+  expect(await screen.findByText("Please select a valid branch")).toBeVisible(); // the account already belongs to this branch
   await choose("City", "Mumbai");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Branch" })).toHaveDisplayValue(/Mumbai/));
-  bank.fail("GET locations/branches"); // what the branches are called only helps
+  bank.fail("GET locations/branches"); // the names of the branches aren't essential
   await press("Next");
   await press("Confirm");
   expect(await screen.findByText("Account transfer will be effected after EOD Completion.")).toBeVisible();
@@ -35,7 +35,7 @@ test("an account moves to the branch chosen, which a change of city takes back",
   ]);
 });
 
-test("an account moves online only for its sole owner, and an approver sees from where", async () => {
+test("only a sole owner can transfer an account online, and an approver sees its current branch", async () => {
   await open("transfer-casa", { as: "careful" });
   const box = await screen.findByRole("combobox", { name: "Select Account" });
   await waitFor(() => expect(box).toHaveAccessibleDescription(/Sole Owner Accounts are permitted/));

@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What the bank's own screens of debit cards share. */
+/** Texts that the bank's own debit card screens share. */
 export const nls = bundle("bank-cards", {
   cardNum: "Card Number",
   cardError: "Please Select a Card",

@@ -23,7 +23,7 @@ export const fetchCard = async (): Promise<readonly BankCard[]> => {
   return debitCards.map(({ maskedValue, ...card }) => ({ ...card, displayValue: maskedValue }));
 };
 
-/** What a screen of a debit card may be opened with: the card, or an account whose card is meant. */
+/** Parameters of a debit card's screen: the card, or the account whose card is meant. Both are optional. */
 export interface OfDebitCard {
   cardNo?: Identifier;
   id?: Identifier;

@@ -15,7 +15,10 @@ export interface Reason {
 }
 
 const other = "O";
-/** The customer's own words come last. A card is blocked without a reason, too, where they can't be read. */
+/**
+ * Returns the bank's reasons, with the customer's own words as the last. If they can't be read, the list is empty, so that a card can be
+ * blocked without a reason.
+ */
 export const fetchReasons = async (): Promise<readonly Enumerated[]> =>
   (await unlessFailed(() => enumeration("cardHotlistReasons"), [])).toSorted((a, b) => Number(a.code === other) - Number(b.code === other));
 
@@ -37,7 +40,7 @@ export const BlockReason = observer(({ entered }: { entered: Reason }) => {
   );
 });
 
-/** What is sent of it. */
+/** Returns the reason as it is sent to the bank. */
 export const reasonOf = ({ reason, reasonDesc }: Reason): Partial<Reason> => ({
   reason: reason || undefined,
   ...(reason === other && { reasonDesc }),

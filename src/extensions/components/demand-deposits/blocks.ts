@@ -1,4 +1,4 @@
 import type { ForATime } from "@/components/demand-deposits/blocks";
 
-/** The bank blocks a card for a time, and unblocks it, at once and in one screen. */
+/** This bank blocks and unblocks cards temporarily on one screen, with immediate effect. */
 export const atOnce: ForATime = ({ cardNo }, actionType) => ({ name: "debit-card-block-unblock", params: { cardNo, actionType } });

@@ -11,16 +11,19 @@ import { type BankCard, fetchCard, isMeant, type OfDebitCard } from "./bank-card
 import { nls } from "./bank-cards.texts";
 
 interface Props {
-  /** Keeps the chosen card. */
+  /** The record that receives the chosen card. */
   entered: { card: BankCard | null };
-  /** What the screen was opened for. */
+  /** The card or account for which the screen was opened, if any. */
   of: OfDebitCard;
   keep?: (card: BankCard) => boolean;
-  /** After each choice, the first one that follows from what the screen was opened for too. */
+  /** Called after each choice, also if the card is chosen automatically because the screen was opened for it. */
   onChange?: (card: BankCard) => void;
 }
 
-/** The customer's choice among the own debit cards. What the bank knows a card by stays out of the page. */
+/**
+ * Lets the customer choose one of their debit cards. The options are identified by index, so that the bank's keys of the cards don't appear
+ * in the page.
+ */
 export const CardChoice = observer(({ entered, of, keep, onChange }: Props) => {
   const found = useReading(async () => (await fetchCard()).filter(keep ?? (() => true)));
   const cards = found.value;
@@ -28,7 +31,7 @@ export const CardChoice = observer(({ entered, of, keep, onChange }: Props) => {
     entered.card = card;
     onChange?.(card);
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what the customer chooses afterwards holds
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only preselects a card once the list is loaded, and never replaces the customer's choice
   useEffect(() => {
     const meant = !entered.card && cards?.find((card) => isMeant(of, card));
     if (meant) choose(meant);

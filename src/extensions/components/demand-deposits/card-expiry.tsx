@@ -5,7 +5,7 @@ import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { nls } from "./debit-card-mandate/texts";
 
-/** Until when a card says it is good. */
+/** The expiry date that is printed on a card. */
 export interface Expiry {
   /** Two digits. */
   month: string;

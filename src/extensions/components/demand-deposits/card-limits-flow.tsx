@@ -79,7 +79,10 @@ const Limits = observer(({ entered, areas }: { entered: ReturnType<typeof initia
   ) : null,
 );
 
-/** Sets where a card may be used, for what and up to which amount: at home, abroad or both. The rest stays as it is. */
+/**
+ * Creates a form that sets a card's limits for domestic use, international use or both, as listed in `areas`. The limits of the other area
+ * stay as they are.
+ */
 export const cardLimitsFlow = (heading: string, areas: readonly Area[]) =>
   flow({
     transactionName: heading,

@@ -7,7 +7,9 @@ import { type Channel, limitOf } from "./limit-line";
 
 const version = "cz/v1";
 
-/** The names of a way to use a card in that record, and of its bounds. */
+/**
+ * For each use of a card, how the names of its limits end, e.g. `dom_atmLimit`, and how those of its bounds begin, e.g. `cash_max_limit`.
+ */
 const uses = {
   atm: { limit: "atmLimit", bounds: "cash_" },
   pos: { limit: "posLimit", bounds: "" },
@@ -20,19 +22,19 @@ export type Area = "dom" | "int";
 
 export const allUses = Object.keys(uses) as Use[];
 
-/** A card's whole state: a switch and a limit for each way to use it, at home and abroad. */
+/** All settings of a card: a switch and a limit for each use, both domestic and international. */
 type CardLimits = Record<`${Area}_enabled`, boolean> & {
-  /** "NFC" when the card works without contact. */
+  /** "NFC" if the card supports contactless payments. */
   nfcIndicator?: "NFC" | "";
 } & Partial<Record<`${Area}_${Use}_enabled`, boolean> & Record<`${Area}_${(typeof uses)[Use]["limit"]}`, number>>;
 
-/** The new state of a card. */
+/** The new settings of a card. */
 export type LimitsRequest = CardLimits & { cardNo: Identifier };
 
 const fetchLimitDetails = (cardNo: string): Promise<CardLimits> =>
   baseService.fetch({ url: "brimoradebitCards/fetchlimit", query: { cardNo, idtxn: "" }, version });
 
-/** The bounds of the card's range, by their names. */
+/** Returns the minimum and maximum limits for cards of the same number range, by name, e.g. `cash_max_limit`. */
 export async function fetchMaxLimit(cardNo: string): Promise<Record<string, number>> {
   const bounds = await dropdown(`INT_BIN_NUM.${cardNo}`);
   return Object.fromEntries(bounds.map(({ code, value }) => [code, Number(value)]));
@@ -45,7 +47,7 @@ export interface Section {
 
 type Sections = Record<Area, Section>;
 
-/** What the customer may change of a card's limits. */
+/** Reads the card's limits and their bounds, for all uses that the customer can change. */
 export async function fetchSections(cardNo: string): Promise<Sections> {
   const [limits, bounds] = await Promise.all([fetchLimitDetails(cardNo), fetchMaxLimit(cardNo)]);
   const offered = allUses.filter((use) => use !== "nfc" || limits.nfcIndicator === "NFC");
@@ -62,10 +64,10 @@ export async function fetchSections(cardNo: string): Promise<Sections> {
   return observable({ dom: section("dom"), int: section("int") });
 }
 
-/** Where every way to use a card is off, it doesn't work at all. */
+/** Returns true if the card can be used in the area: the area and at least one of the uses must be switched on. */
 export const isOn = ({ enabled, lines }: Section): boolean => enabled && Object.values(lines).some((line) => line.enabled);
 
-/** The record as the bank takes it. A line that isn't offered stays off. */
+/** Returns the limits in the form in which the bank expects them. Uses that aren't offered are switched off. */
 export function limitsOf(sections: Sections): CardLimits {
   const entries = (["dom", "int"] as const).flatMap((area) =>
     allUses.flatMap((use) => {
@@ -81,7 +83,7 @@ export function limitsOf(sections: Sections): CardLimits {
   return { dom_enabled: isOn(sections.dom), int_enabled: isOn(sections.int), nfcIndicator, ...Object.fromEntries(entries) };
 }
 
-/** The limit of a line that is on. */
+/** Returns the limit for one use of the card. Undefined if that use, or the whole area, is switched off. */
 export const limitIn = (limits: CardLimits, area: Area, use: Use): number | undefined =>
   limits[`${area}_enabled`] && limits[`${area}_${use}_enabled`] ? (limits[`${area}_${uses[use].limit}`] as number) : undefined;
 

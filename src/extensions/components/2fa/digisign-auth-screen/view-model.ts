@@ -7,7 +7,7 @@ export const digisignAuthScreen = ({ rootModel: authentication }: ComponentParam
   viewModel({
     authentication,
 
-    /** The key signs what waits, for this challenge alone. */
+    /** Signs the request together with the challenge's number, so that the signature is only valid for this challenge. */
     async digiSignRecords() {
       const { authType, referenceNo } = authentication.challenge;
       const { serialNumber: digiSignRefNo } = await readKey();

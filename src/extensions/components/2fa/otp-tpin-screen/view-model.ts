@@ -10,7 +10,7 @@ export const otpTpinScreen = ({ rootModel: authentication, dashboard }: Componen
   return viewModel({
     authentication,
     typed: observable({ tpin: "", otp: "" }),
-    /** Checked once the password is in order. */
+    /** Validates the field of the code, after the form has validated the passcode. */
     code: new ValidationTracker(),
     delivery: codeDelivery(referenceNo, dashboard),
 

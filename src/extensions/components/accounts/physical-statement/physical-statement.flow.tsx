@@ -15,7 +15,7 @@ const { rules } = statementFlow({
   banner: requestTexts.reviewHeaderPhysical,
 });
 
-/** For a current or savings account the review has other words. Its approver reads the name of the task. */
+/** Current and savings accounts have their own name and note on the review. An approver sees the task's name instead. */
 export default flow({
   ...rules,
   reviewData: (_, entered) => ({ isHistorical: entered?.moduleURL === "demandDeposit" }),

@@ -9,8 +9,9 @@ import { nls } from "../addons.texts";
 const { addOnServices: texts } = nls;
 
 /**
- * What the customer wants, as the bank's portal for new business knows it, and partners' pages, by the configuration value of each. Whoever goes
- * to a partner stays signed in here.
+ * The services by code. Those with `REDIRECTION_` open partners' pages, whose addresses are in the configuration value of the same name,
+ * and the customer stays logged in here. The others open the bank's portal for new business, which receives the code, and log the customer
+ * out.
  */
 const services = {
   LOCKER: texts.message1,
@@ -25,7 +26,10 @@ const services = {
 type Service = keyof typeof services;
 const isPartner = (service: Service) => service.startsWith("REDIRECTION_");
 
-/** The portal knows the customer by a code that the bank makes for this one visit. */
+/**
+ * Returns the portal's address for this visit. It contains a code that the bank generates each time, by which the portal recognises the
+ * customer.
+ */
 async function visit(portal: string, leadtype: Service): Promise<string> {
   const { customerId: custid, hash: code }: { customerId: string; hash: string } = await baseService.fetch(
     { url: "redirection/{actionId}", version: "cz/v1", throttle: false },
@@ -48,7 +52,7 @@ function linkTo(service: Service) {
   );
 }
 
-/** The menu's entry for an education loan leads here: it comes first then. */
+/** The menu entry for education loans leads to this screen. Then that service comes first. */
 const orderFor = (entry?: string): Service[] => {
   const { EDUCATION, ...others } = services;
   return Object.keys(entry === "apply-education-loan" ? { EDUCATION, ...others } : services) as Service[];

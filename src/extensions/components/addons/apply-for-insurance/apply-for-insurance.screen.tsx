@@ -12,5 +12,5 @@ function Advice() {
   );
 }
 
-/** The insurer's plans, each on his own page, and a call for those who want advice. */
+/** Links to the insurer's plans, and to a request for a call by an adviser. */
 export default portalScreen(nls.header, nls.plans, nls, [{ about: nls.adviceAbout, link: <Advice /> }]);

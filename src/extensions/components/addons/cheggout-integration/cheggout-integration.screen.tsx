@@ -12,10 +12,10 @@ import { nls } from "../addons.texts";
 
 const { partners: texts } = nls;
 
-/** The partner knows the customer by an id of his own, which says nothing of his accounts. */
+/** Returns the partner's page and the ID by which the partner knows the customer. The ID reveals nothing about the accounts. */
 const fetchShop = (): Promise<{ virtualId: string; address: string }> => baseService.fetch({ url: "cheggout/virtualId", version: "cz/v1" });
 
-/** The phone's browser takes no form from the app, and that id may be read in an address. */
+/** The phone app can't send a form to the browser, so there the ID becomes part of the address. It isn't secret. */
 const told = (address: string, fields: { virtualId: string }) => (shellDevice ? QueryParams.add(address, fields) : { address, fields });
 
 export default screen(

@@ -3,7 +3,6 @@ import { screen } from "@/framework/screen";
 import { nls as headings } from "../addons.texts";
 import { nls } from "./texts";
 
-/** What customers ask most. */
 export default screen(
   () => ({}),
   () => (

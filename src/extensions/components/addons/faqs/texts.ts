@@ -1,6 +1,5 @@
 import { bundle } from "@/resources/bundle";
 
-/** Each question with its answer. */
 export const nls = bundle("faqs", {
   password: {
     question: "I have forgotten my password. What can I do?",

@@ -14,7 +14,7 @@ import { nls } from "./texts";
 
 const version = "cz/v1";
 
-/** Each customer has one. */
+/** The address needs no ID, as each customer has only one subsidy. */
 const subsidy = { url: "LPG", version } as const;
 
 const searchLpgIdUpdation = (): Promise<GasSubsidy> => baseService.fetch({ url: "LPG/LPGDetails", version });
@@ -33,7 +33,7 @@ const initialValues = () => ({
   addressLine3: "",
 });
 
-/** The subsidy for cooking gas is paid into the account that is named here. */
+/** Registers the customer's LPG ID and the account that receives the subsidy for cooking gas. */
 export default flow({
   transactionName: nls.header,
   banner: nls.reviewHeader,
@@ -43,7 +43,7 @@ export default flow({
     if (entered.known.value) return;
     await entered.known.readValue();
     const { accountId: _, ...consumer } = (entered.known.value ?? {}) as Partial<GasSubsidy>;
-    if (!entered.lpgId) Object.assign(entered, consumer); // a request that was sent back begins with its own
+    if (!entered.lpgId) Object.assign(entered, consumer); // a request that was sent back keeps its own entries
   },
   endpoint: () => [subsidy],
   fields: (entered) => (

@@ -7,7 +7,7 @@ import { nls } from "../addons.texts";
 
 const { npsRegistration: texts } = nls;
 
-/** The bank keeps the addresses as a list of codes. */
+/** Returns the address of a page from the bank's list of codes. Undefined if it isn't there. */
 async function findPage(wanted: string): Promise<string | undefined> {
   const pages = await dropdown("REDIRECTION_NPS");
   return pageAddress(pages.find(({ code }) => code === wanted)?.value);

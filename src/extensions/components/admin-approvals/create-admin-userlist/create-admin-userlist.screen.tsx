@@ -23,12 +23,12 @@ const adminUserList = ({ dashboard }: ComponentParams) =>
 
     opened() {
       this.branches.read();
-      this.list.retry(); // what was found may have changed meanwhile
+      this.list.retry(); // the list may have changed while another screen was open
     },
     map: (list: UserList) => dashboard.loadComponent("map-admin-userlist", { list }),
   });
 
-/** Which of the bank's staff work for a branch. */
+/** Shows which of the bank's staff work for a branch, and leads to changing that list. */
 export default screen(
   adminUserList,
   (vm) => (

@@ -2,7 +2,7 @@ import { cleanup, screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { beside, choose, open, openNewestRequest, press } from "@/test/open";
 
-test("staff are taken from one branch's list before another may have them", async () => {
+test("an employee of one branch can't be added to another, and the approver of a list sees its branch and staff", async () => {
   await open("create-admin-userlist", { as: "adminapprover" });
   await choose("Branch Code", "1001");
   await press("Search");

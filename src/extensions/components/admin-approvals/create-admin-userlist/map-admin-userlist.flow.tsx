@@ -6,7 +6,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import { fetchUserList, oneUserList, saveUserList, type UserList } from "./model";
 import { nls } from "./texts";
 
-/** Takes staff into a branch's list, and out of it. */
+/** Adds staff to a branch's list, or removes them. */
 export default flow({
   transactionName: nls.heading,
   read:

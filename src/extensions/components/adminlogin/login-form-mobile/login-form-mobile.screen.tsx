@@ -1,2 +1,2 @@
-/** In the phone shell staff sign in as in a browser. */
+/** In the phone app, staff log in as they do in a browser. */
 export { default } from "../login-form-web/login-form-web.screen";

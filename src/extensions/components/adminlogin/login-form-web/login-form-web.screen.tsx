@@ -9,7 +9,7 @@ import { nls } from "./texts";
 
 const { username, password } = login.loginForm.labels;
 
-/** Staff sign in with the credentials of core banking. */
+/** The login form for the bank's staff, who use their core banking credentials. */
 export default screen(
   (params: ComponentParams<LoginQuery, LoginWidget>) => signInForm(params, { staff: { captcha: captcha() } }),
   (vm) => {

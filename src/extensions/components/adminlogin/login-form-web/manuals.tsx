@@ -4,7 +4,7 @@ import { Modal } from "@/framework/elements/api/display/modal";
 import styles from "./manuals.module.css";
 import { nls } from "./texts";
 
-/** The administrators' manuals lie beside the pages. */
+/** The titles and file names of the administrators' manuals. The files are in the same folder as the pages. */
 const manuals = [
   ["User Management", "BRIMORA_IB_Admin_User.pdf"],
   ["Corporate Single User Creation_No Authorization Required", "CORPORATE_SINGLE_USER_CREATION_NO_AUTHORIZATION REQUIRED.pdf"],

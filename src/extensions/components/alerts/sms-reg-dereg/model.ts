@@ -9,7 +9,7 @@ const version = "cz/v1";
 
 export const fetchRegistration = (): Promise<Partial<SmsRegData>> => baseService.fetch({ url: "smsalertreg", version });
 
-/** The registration holds for all of these. */
+/** Returns the accounts that the registration applies to. */
 export const fetchAlertedAccounts = (): Promise<readonly Account[]> => fetchDemandDeposits({ taskCode: "GR_N_SAR_CREATE" });
 
 export const createSmsReg = (registration: SmsRegData): Promise<Answer> =>

@@ -18,7 +18,7 @@ import { contactsOf, fetchOwnParty } from "@/records/parties";
 import { createSmsReg, fetchAlertedAccounts, fetchRegistration, newSmsAlerts } from "./model";
 import { nls } from "./texts";
 
-/** What the customer sees and changes of the present registration. */
+/** Reads the current registration with the accounts and the mobile number that it applies to. */
 async function readForm() {
   const [party, present, accounts] = await Promise.all([fetchOwnParty(), fetchRegistration(), fetchAlertedAccounts()]);
   const { creditAlertFlg, debitAlertFlg, minAmtCredit, minAmtDebit } = { ...newSmsAlerts(), ...present };
@@ -44,7 +44,7 @@ const smsRegDereg = ({ dashboard }: ComponentParams) => {
     currency,
     form: reading(readForm),
     async submit({ present, wanted, customerId, mobileNumber, accountNumbers }: Form) {
-      // An amount that stands for nothing isn't sent.
+      // The minimum amount of an alert that is switched off isn't sent.
       const minAmtCredit = wanted.credits ? wanted.minAmtCredit : null;
       const minAmtDebit = wanted.debits ? wanted.minAmtDebit : null;
       const sent: SmsRegData = {
@@ -67,7 +67,7 @@ const smsRegDereg = ({ dashboard }: ComponentParams) => {
   });
 };
 
-/** Where a customer is told by SMS of money that comes and goes, or no longer. */
+/** Switches SMS alerts about debits and credits on or off. */
 export default screen(
   smsRegDereg,
   (vm) => (

@@ -6,7 +6,7 @@ const version = "cz/v1";
 
 export const languageOf = { url: "smsLanguage/{accountId}", version } as const;
 
-/** The language of an account's messages; null where the bank has none for it. */
+/** Returns the language of the bank's messages about an account. Null if the bank has none for it. */
 export async function fetchLanguage(accountId: string): Promise<string | null> {
   const language: string | undefined = await fetchRecord("language", { ...languageOf, optional: true }, { accountId });
   return language ?? null;
@@ -20,6 +20,6 @@ export interface LanguageChange {
 export const changeLanguage = ({ accountId, language }: LanguageChange): Promise<Answer> =>
   baseService.update({ ...languageOf, body: { language } }, { accountId: accountId.value });
 
-/** Has the bank send a message in the account's language, to try it. */
+/** Makes the bank send a sample message in the account's language. */
 export const sendSample = (accountId: string): Promise<Answer> =>
   baseService.add({ url: "smsLanguage/{accountId}/sample", repeatable: true, version }, { accountId });

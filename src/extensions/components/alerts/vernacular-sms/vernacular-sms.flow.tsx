@@ -15,7 +15,7 @@ import { nls as reviewed } from "@/resources/nls/looked-through";
 import { changeLanguage, fetchLanguage, type LanguageChange, languageOf, sendSample } from "./model";
 import { nls } from "./texts";
 
-/** In which language the bank writes its messages about an account. */
+/** Changes the language of the bank's messages about an account. */
 export default flow({
   transactionName: nls.cardHeading,
   banner: nls.reviewMessageParty,

@@ -4,7 +4,7 @@ import { type OpenTransaction, openTransaction } from "@/framework/elements/api/
 import { confirmScreen } from "@/framework/elements/api/confirm-screen/view-model";
 import { screen } from "@/framework/screen";
 
-/** Retail customers come to every account, a new one too, inside the accounts area, unless the flow has other plans. */
+/** Opens a retail customer's next screen after a confirmation: as a tab of the accounts area, unless `accountsArea` is false. */
 const openForRetail: OpenTransaction = (dashboard, component, family, moduleURL, accountsArea = true, data = undefined) => {
   dashboard.isConfirmScreenVisited = false;
   if (accountsArea)

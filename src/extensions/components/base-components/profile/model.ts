@@ -1,6 +1,6 @@
 import { baseService } from "@/base-models/service-base";
 
-/** Filled where the id is taken, with others that are free. */
+/** Only contains the list if the requested user ID is taken. The list suggests others that are available. */
 interface AliasAnswer {
   userAliasDTOList?: { userAliasDto: { userAlias: string } }[];
 }

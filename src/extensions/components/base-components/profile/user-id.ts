@@ -7,7 +7,7 @@ import { brokenPasswordRules } from "@/records/password-policies";
 import { saveUserAlias } from "./model";
 import { nls } from "./texts";
 
-/** The id that the user signs in with. */
+/** The ID that the user logs in with, and the form that changes it. */
 export const userId = ({ userData }: DashboardContext) =>
   viewModel({
     current: userData.userProfile?.userName ?? "",

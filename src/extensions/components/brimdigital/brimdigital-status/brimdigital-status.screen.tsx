@@ -16,7 +16,7 @@ import { nls } from "../brimdigital-status.texts";
 import { fetchUserStatus } from "../model";
 import { Notes } from "../notes";
 
-/** Tells how a user stands with the bank's app for companies, and leads to changing it. */
+/** Shows a user's status in the bank's app for companies, and leads to changing it. */
 export default screen(
   () => ({ asked: observable({ userName: "" }), status: reading(fetchUserStatus) }),
   ({ asked, status }) => (

@@ -12,7 +12,7 @@ const choices = [
   { value: "false", label: nls.disabled },
 ] as const;
 
-/** Empty where the bank couldn't tell. */
+/** Whether companies' users can log in by the bank's app for them. Empty if the bank's current setting couldn't be read. */
 type Switch = { regstatus: "true" | "false" | "" };
 
 async function read(): Promise<Switch> {
@@ -22,11 +22,11 @@ async function read(): Promise<Switch> {
 
 interface Sent {
   status: "true" | "false";
-  /** What the bank calls it where it tells an approver. */
+  /** The bank's name for `status` when it returns the request to an approver. */
   regstatus?: string;
 }
 
-/** Lets companies' users sign in through the bank's app for them, or none of them. */
+/** Switches login by the bank's app for companies on or off, for all their users. */
 export default maintenance({
   headings: { EDIT: nls.globalHeader, VIEW: nls.globalHeader },
   read: (_: object) => read,
@@ -35,7 +35,7 @@ export default maintenance({
   confirmation: { home: nls.okay },
   endpoint: () => [globalSwitch],
   isNew: () => false,
-  allowsMissing: false, // what the bank couldn't tell has to be chosen
+  allowsMissing: false, // a setting that couldn't be read has to be chosen
   request: ({ regstatus }: Switch): Sent => ({ status: regstatus as Sent["status"] }),
   fields: (entered: Switch) => (
     <FormSection>

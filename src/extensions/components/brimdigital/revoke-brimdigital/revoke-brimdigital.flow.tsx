@@ -5,7 +5,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls } from "../brimdigital.texts";
 import { revokeUser } from "../model";
 
-/** Takes the bank's app for companies from one of their users. */
+/** Revokes a user's access to the bank's app for companies. */
 export default flow({
   transactionName: nls.revokeHeader,
   confirmation: { home: nls.okay },

@@ -33,7 +33,7 @@ export default flow({
     </>
   ),
   request: ({ userName, status }): Change => ({ userName: userName.trim(), status }),
-  /** What holds until then. */
+  /** The review also shows the current status. */
   reviewData: async ({ userName }) => ({ current: await fetchUserStatus(userName) }),
   rows: ({ userName, status }, { current }) => [
     { label: nls.username, value: userName },

@@ -33,7 +33,7 @@ const balanceCertificate = accountCertificate(
   (query) => baseService.downloadFile({ url: "certificate/balancecertificate", query: { ...query, media: "application/pdf" }, version }),
 );
 
-/** A letter that certifies what stood to the credit or debit of an account at the end of a day. */
+/** A letter that certifies the balance of an account at the end of a day. */
 export default screen(balanceCertificate, ({ asked, certificate, download }) => (
   <Certificate
     reading={certificate}

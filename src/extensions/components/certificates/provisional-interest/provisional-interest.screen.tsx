@@ -42,7 +42,7 @@ const provisionalInterest = accountCertificate(
 
 const taxNumber = import.meta.env.VITE_BANK_TAX_NUMBER;
 
-/** What is to be paid on a loan until the financial year ends. */
+/** The interest and principal payable on a loan until the end of the financial year. */
 export default screen(provisionalInterest, ({ asked, certificate, download }) => (
   <Certificate
     reading={certificate}

@@ -61,7 +61,7 @@ const inquiry = () => ({
 
 type Inquiry = ReturnType<typeof inquiry>;
 
-/** What a deposit would earn. */
+/** Calculates the interest that a deposit would earn. */
 const Calculator = observer(({ deposit, calculation }: Pick<Inquiry, "deposit" | "calculation">) => (
   <>
     <FormPage losesNothing submit={nls.calculate} onSubmit={() => calculation.read({ ...deposit })} onCancel={null}>
@@ -99,7 +99,7 @@ const Calculator = observer(({ deposit, calculation }: Pick<Inquiry, "deposit" |
   </>
 ));
 
-/** The tax that the bank has kept of the customer's interest, and what a deposit would earn. */
+/** The tax that the bank has deducted from the customer's interest, and a calculator for deposits. */
 export default screen(
   inquiry,
   ({ asked, taxed, deposit, calculation }) => (

@@ -28,7 +28,7 @@ const listed = ({ value, busy, failed, retry }: Reading<Record<string, FraudChec
 
 const byTask = (checks: readonly FraudCheck[]) => Object.fromEntries(checks.map((check) => [check.taskCode, check]));
 
-/** How the outside fraud service is asked about each transaction. */
+/** Sets for each kind of transaction in which ways the external fraud service is asked. */
 export default flow({
   transactionName: nls.header,
   initialValues: () => {
@@ -82,7 +82,7 @@ export default flow({
       refetch: async () => byTask((await Promise.all(read.map(fetchChecks))).flat()),
     };
   },
-  /** What was changed in either set. */
+  /** Only contains the checks that were changed, from both sets. */
   request: ({ sets, before }) => ({
     fraudChecks: Object.values(sets)
       .flatMap(({ value = {} }) => Object.values(toJS(value)))

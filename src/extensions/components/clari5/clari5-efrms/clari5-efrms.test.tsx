@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { beside, open, openNewestRequest, pick, press } from "@/test/open";
 
-test("only what was changed is sent, and its approver reads the transactions' names", async () => {
+test("only changed checks are sent, and the approver sees the names of the transactions", async () => {
   await open("clari5-efrms", { as: "adminmaker" });
   await pick("External");
   const before = await screen.findByRole("checkbox", { name: "ENQUE, Domestic Transfer" });

@@ -6,7 +6,7 @@ const version = "cz/v1";
 export type Range = "INTERNAL" | "EXTERNAL";
 type Flag = "Y" | "N";
 
-/** How the fraud service is asked about a transaction. */
+/** The ways in which the external fraud service is asked about a kind of transaction. */
 export interface FraudCheck {
   taskCode: string;
   transactionName: string;

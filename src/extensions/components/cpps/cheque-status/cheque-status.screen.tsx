@@ -18,7 +18,7 @@ const chequeStatus = () =>
   viewModel({
     urn: "",
     requestId: "",
-    /** What was entered is looked through before it is asked for. */
+    /** True while the user reviews the entries, before the bank is asked. */
     reviewing: false,
     cheque: reading(async (urn: string, requestId: string) => {
       const found = await findCheque(urn);

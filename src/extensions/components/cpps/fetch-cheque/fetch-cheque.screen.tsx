@@ -20,7 +20,7 @@ const fetchCheque = ({ dashboard }: ComponentParams) =>
   viewModel({
     fromDate: "",
     toDate: "",
-    /** The period is looked through before it is asked for. */
+    /** True while the user reviews the period, before the bank is asked. */
     reviewing: false,
     cheques: reading(fetchCheques),
 

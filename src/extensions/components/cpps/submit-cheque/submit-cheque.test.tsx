@@ -45,7 +45,7 @@ test("a cheque is submitted, found, looked up and deleted", async () => {
   await press("Submit");
   expect(await screen.findByText("Accepted")).toBeVisible();
   const requestId = screen.getAllByText("Request ID").at(-1)!.nextSibling!.textContent!;
-  await enter("Request ID", `${requestId} `); // as it is copied
+  await enter("Request ID", `${requestId} `); // with a space, as it may be copied
   await press("Next");
   await press("Submit");
   expect(await screen.findByText("Accepted")).toBeVisible();
@@ -60,7 +60,7 @@ test("a cheque is submitted, found, looked up and deleted", async () => {
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
 });
 
-test("an amount in rupees doesn't become one in dollars with another account", async () => {
+test("choosing an account in another currency clears the amount", async () => {
   await open("submit-cheque", { as: "maker" });
   await choose("Select Account", "9001");
   await enter("Amount", "5000");

@@ -12,7 +12,7 @@ const paymentReport = () => ({
   payments: reading(fetchPayments),
 });
 
-/** What standing instructions have paid. */
+/** Lists the credit card payments that were made by standing instructions. */
 export default screen(
   paymentReport,
   ({ payments }) => (

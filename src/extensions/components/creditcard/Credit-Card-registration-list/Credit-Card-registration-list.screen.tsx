@@ -12,7 +12,7 @@ const { creditcard: labels } = nls;
 
 const registrationList = ({ dashboard }: ComponentParams) => ({
   registrations: reading(fetchRegistrations),
-  /** Deleting needs no form: it goes on to the review. */
+  /** Opens the review directly, as deleting needs no form. */
   delete({ registrationId, creditCard, accountId, standingInstruction }: RegisteredCard) {
     const data = { registrationId, creditCard, accountId, standingInstruction };
     return dashboard.loadComponent("review-Credit-Card-registration", { data, isDeletion: true });

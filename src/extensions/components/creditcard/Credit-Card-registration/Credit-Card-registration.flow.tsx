@@ -29,11 +29,11 @@ import { nls } from "../registrations.texts";
 const { creditcard: labels } = nls;
 
 interface Params {
-  /** One to change. */
+  /** The registration to change. Missing for a new one. */
   registered?: RegisteredCard;
 }
 
-/** A registration that is there already is known by its number, one to delete by that alone. */
+/** `registrationId` identifies an existing registration. It is all that is sent to delete one. */
 interface Request extends CardRegistration {
   registrationId?: string;
 }
@@ -48,7 +48,7 @@ const initialValues = ({ registered }: Params) => ({
   maximumAmount: registered?.maximumAmount?.amount ?? null,
 });
 
-/** An instruction that has begun already keeps its first day. */
+/** Returns the earliest start for the instruction: today, or its current start if that's in the past. */
 const earliest = ({ registered }: ReturnType<typeof initialValues>): string =>
   [registered?.validFrom ? dayOf(registered.validFrom) : "9999", getDate("ISO_DATE")].sort()[0]!;
 
@@ -70,7 +70,7 @@ const Instruction = observer(({ entered }: { entered: ReturnType<typeof initialV
   </>
 ));
 
-/** A card is registered once. */
+/** Returns true if the card isn't registered yet, or if its own registration is being changed. */
 const mayRegister = (
   { creditCard: { value } }: CreditCardRecord,
   { registered }: ReturnType<typeof initialValues>,
@@ -80,7 +80,7 @@ const mayRegister = (
 const fetchRegistration = async ({ registrationId }: Pick<RegisteredCard, "registrationId">) =>
   (await fetchRegistrations()).find((one) => one.registrationId === registrationId);
 
-/** Registers a card, so that its bill can be paid from an account, or changes and ends that. */
+/** Registers a credit card, so that its bill can be paid from an account, or changes or deletes the registration. */
 export default flow({
   heading: ({ registered }) => (registered ? labels.editHeader : labels.register),
   reviewData: async ({ creditCard }: Request, entered): Promise<CreditCardRecord> =>

@@ -26,7 +26,7 @@ const validation = () =>
     },
   });
 
-/** Where the bank's staff lets registered cards be paid by standing instruction. */
+/** Lets the bank's staff validate registered cards, so that standing instructions can pay them. */
 export default screen(
   validation,
   (vm) => (

@@ -8,7 +8,7 @@ import { nls } from "../registrations.texts";
 
 const { creditcard: labels } = nls;
 
-/** Shows to the approver whose cards are to be paid by standing instruction. */
+/** Shows an approver the registered cards that staff have validated for payment by standing instruction. */
 export default screen(
   ({ params: { data } }: ComponentParams<{ data: { registrationIds: string[] }; mode?: "approval" }>) => ({
     registrations: reading(async () =>

@@ -6,7 +6,7 @@ import { nls } from "./texts";
 
 const preApproved = () => ({});
 
-/** Leads customers whom the bank has approved already to their new card. */
+/** Leads customers to the credit card that the bank has already approved for them. */
 export default screen(
   preApproved,
   () => (

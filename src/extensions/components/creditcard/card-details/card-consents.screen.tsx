@@ -8,7 +8,7 @@ interface Params {
   card: CreditCardRecord;
 }
 
-/** What the bank offers for a card beyond the product: it stands on the card's details. */
+/** Part of a credit card's details: links to the services that this bank offers in addition to the product's. */
 export default screen(
   ({ params }: ComponentParams<Params>) => params,
   ({ card }) => {

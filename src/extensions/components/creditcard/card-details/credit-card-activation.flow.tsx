@@ -9,7 +9,7 @@ import { nls } from "../card-services.texts";
 
 const { inactive: labels } = nls;
 
-/** Takes the consent to activate a card that doesn't work yet. */
+/** Activates an inactive card, with its holder's consent. */
 export default flow({
   transactionName: labels.header,
   banner: labels.review,

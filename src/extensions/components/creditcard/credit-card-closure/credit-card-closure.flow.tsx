@@ -9,7 +9,7 @@ import { nls } from "../card-services.texts";
 
 const { closure: labels } = nls;
 
-/** Has a card closed, once its holder knows what that means. */
+/** Requests the closure of a card. Its holder first has to agree to the consequences. */
 export default flow({
   transactionName: labels.header,
   isCancelling: true,

@@ -17,7 +17,7 @@ const { creditcardpay: labels } = nls;
 
 type Entered = ReturnType<typeof product.rules.initialValues>;
 
-/** What is known of the chosen card. The amount begins with all that is due. */
+/** Shows details of the chosen card, and the field for the amount. That's initially the total amount due. */
 const Due = observer(({ entered }: { entered: Entered }) => {
   const { card } = entered;
   return (

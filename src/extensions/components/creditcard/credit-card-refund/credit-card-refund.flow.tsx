@@ -19,7 +19,7 @@ const Owed = observer(({ entered: { card } }: { entered: ReturnType<typeof start
   card ? <ReadOnly label={creditBalance} value={card.creditBalance} /> : null,
 );
 
-/** Asks for what the bank owes the holder of a card. */
+/** Requests a refund of a card's credit balance. */
 export default flow({
   transactionName: labels.header,
   buttons: { confirm: links.card.confirm },

@@ -26,7 +26,7 @@ const update = ({ creditCardId, renew }: Renewal): Promise<Answer> =>
     { creditCardId: creditCardId.value },
   );
 
-/** Says whether a card is to be followed by another once it expires. */
+/** Sets whether a card is renewed when it expires. */
 export default flow({
   transactionName: labels.header,
   banner: ({ renew }: Renewal) => (renew ? labels.reviewRenew : labels.reviewNot),

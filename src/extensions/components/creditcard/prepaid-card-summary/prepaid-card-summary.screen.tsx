@@ -31,7 +31,7 @@ const fetchCards = (): Promise<readonly PrepaidCard[]> =>
 const prepaidCards = () =>
   viewModel({
     cards: reading(fetchCards),
-    /** The place of the chosen card in the list. */
+    /** The index of the chosen card in the list. */
     chosen: null as number | null,
     shown: null as PrepaidCard | null,
 
@@ -44,7 +44,7 @@ const prepaidCards = () =>
     },
   });
 
-/** What is left on a prepaid card. */
+/** Shows the details of a prepaid card, such as its limits and available balance. */
 export default screen(
   prepaidCards,
   (vm) => (

@@ -3,5 +3,5 @@ import { nls } from "./texts";
 
 const { tolvanyCreditcardManagement: labels } = nls;
 
-/** The cards of the merged bank are kept on its processor's pages, which take over: nobody stays signed in here. */
+/** The merged bank's credit cards are managed on its card processor's pages. The customer is logged out here once those are open. */
 export default portalScreen(labels.heading, { TOLVANY_CREDITCARD_URL: labels.message1 }, { ...labels, signsOut: true });

@@ -19,7 +19,10 @@ import { nls } from "../customer-limit.texts";
 const texts = nls.customerLimitLocale;
 
 const customerLevelLimit = ({ dashboard }: ComponentParams) => {
-  /** The bank tells a change by phone. */
+  /**
+   * Continues only if the customer has a phone number, as the bank reports changes by phone. If the numbers can't be read, it continues
+   * too.
+   */
   const ifReached = (goOn: () => unknown) =>
     readThen(
       () => unlessFailed(fetchOwnContacts),
@@ -41,7 +44,7 @@ const customerLevelLimit = ({ dashboard }: ComponentParams) => {
   });
 };
 
-/** A customer asks for another limit package than the bank has given him. */
+/** Shows the customer's limit package, and lets them request another one or delete their own choice. */
 export default screen(
   customerLevelLimit,
   (vm) => (

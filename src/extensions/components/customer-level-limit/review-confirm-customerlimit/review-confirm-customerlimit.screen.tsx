@@ -6,7 +6,7 @@ import { nls } from "../customer-limit.texts";
 
 const texts = nls.customerLimitLocale;
 
-/** What became of the change. */
+/** Shows that a limit package was requested, or that the customer's choice was deleted. */
 export default screen(
   ({ params: { msg }, dashboard }: ComponentParams<{ msg: string }>) => ({
     msg,

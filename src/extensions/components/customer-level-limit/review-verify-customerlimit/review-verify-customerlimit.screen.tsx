@@ -9,7 +9,7 @@ const texts = nls.customerLimitLocale;
 interface Params {
   current?: LimitOffer;
   chosen: LimitOffer;
-  /** What customers can have at the most without their branch. */
+  /** The highest limit that customers can choose without visiting their branch, as text. */
   most: string;
 }
 

@@ -7,7 +7,7 @@ const texts = nls.customerLimitLocale;
 
 interface Params {
   current?: LimitOffer;
-  /** What the customer has asked for, and doesn't hold yet. */
+  /** The package that the customer has requested and that doesn't apply yet. */
   asked?: LimitOffer;
 }
 

@@ -11,7 +11,7 @@ import { nls } from "../register-track-compliance.texts";
 
 const { registerTrack: labels } = nls;
 
-/** What customer support has said about a complaint. */
+/** Shows a complaint's details, with the comment of customer support. */
 function Details({ complaintRefNO }: { complaintRefNO: string }) {
   const details = useReading(() => fetchComplaintDetails(complaintRefNO));
   return (

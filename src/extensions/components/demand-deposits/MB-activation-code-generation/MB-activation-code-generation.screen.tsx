@@ -17,7 +17,7 @@ const activationRequest = (phoneNumber: string, accountNumber: string, branchCod
   baseService.fetch({
     url: "mbservice/activate",
     query: { phoneNumber, accountNumber, branchCode },
-    version: "cz/v1", // each asks for a code of its own
+    version: "cz/v1",
   });
 
 const activationCode = ({ dashboard }: ComponentParams) =>

@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { flip, open, press } from "@/test/open";
 
-test("a customer closes a way into the bank, but not the one in use", async () => {
+test("a customer can switch off an access point, but not the one in use", async () => {
   await open("access-point-details");
   expect(await screen.findByRole("switch", { name: "Internet Banking Access" })).toBeDisabled();
   await flip("Mobile Banking Access");

@@ -1,12 +1,12 @@
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 
-/** A way into the bank, such as its phone app. */
+/** A channel by which customers access the bank, such as its phone app. */
 interface AccessPoint {
   accessPointId: string;
-  /** Whether the customer lets it be used. */
+  /** True if the customer allows access by this channel. */
   status: boolean;
-  /** The customer is signed in by it now. */
+  /** True if the customer is currently logged in by this channel. */
   currentLoggedIn: boolean;
 }
 

@@ -1,4 +1,4 @@
-/** The products of each type of account, by their ids: single ones as written, and ranges as numbers. */
+/** The product IDs of each account type. A single ID must match as written, a range is compared by number. */
 const products = {
   NO: "104 1205 1269",
   SB: "100 101 102 105-140 142 1201 1202 1203 1209 1210 1212 1214-1228 1230 1231 1233 1238 1241-1245 1260 1261 1263 1265 1267",
@@ -12,9 +12,9 @@ const isAmong = (productId: string) => (ids: string) => {
   return to ? Number(productId) >= Number(from) && Number(productId) <= Number(to) : productId === from;
 };
 
-/** "NA" are those whose product is none of these. */
+/** "NA" if the product belongs to none of these types. */
 export type AccountType = keyof typeof products | "NA";
 
-/** The type that the bank's cheque books are made for. */
+/** Returns the account type of a product, which determines the available cheque books. */
 export const accountType = (productId: string): AccountType =>
   (Object.keys(products) as (keyof typeof products)[]).find((type) => products[type].split(" ").some(isAmong(productId))) ?? "NA";

@@ -8,7 +8,7 @@ export default chequeBookForm({
   async leaves({ productDTO }) {
     const type = productDTO?.productId && accountType(productDTO.productId);
     const all = await fetchBookCodes();
-    // Of an account without a product nobody knows the type: each size is offered then.
+    // Without a product, the type of the account isn't known. Then each size is offered.
     const books = all.filter(({ accType, chqLeaves }, at) =>
       type ? accType === type : all.findIndex((one) => one.chqLeaves === chqLeaves) === at,
     );

@@ -18,7 +18,7 @@ import { nls } from "./texts";
 const cardTypes = optionsOf(cardTexts.debitCardType, ["SILVER", "GOLD", "PLATINUM", "CORAL"]);
 const usageTypes = optionsOf(nls.usageTypes);
 
-/** The bank's own pages, on which cards are asked for and followed, too. */
+/** Pages outside the app where customers can also request and track cards. */
 const pages = { APPLY_DEBITCARD_URL: nls.clickToApply, TRACK_DEBITCARD_URL: nls.clickToTrack };
 const question = {
   heading: nls.cardHeading,
@@ -27,7 +27,7 @@ const question = {
   cancel: generic.common.cancel,
 };
 
-/** Asks for a debit card, here or on the bank's other pages. */
+/** Requests a debit card, here or on one of the bank's external pages. */
 export default flow({
   heading: nls.cardHeading,
   transactionName: nls.cardHeading,

@@ -28,7 +28,7 @@ interface Change extends Partial<Reason> {
   actionType: Action;
 }
 
-/** Until when a card is good. */
+/** Returns the card's expiry date. */
 const fetchExpiry = async (cardNo: string): Promise<string> => {
   const { expiryDate }: { expiryDate: string } = await baseService.add({
     url: "brimoradebitCards/fetchexpirydate",
@@ -58,11 +58,11 @@ const initialValues = (of: OfDebitCard & { actionType?: Action }) => ({
 
 type Entered = ReturnType<typeof initialValues>;
 
-/** What speaks against an action in the card's present state. */
+/** Returns an error message if the card's current status doesn't allow the action. */
 const problemOf = ({ cardStatus }: BankCard, action: Action) =>
   action === "TEM" ? !isUsableDebitCard({ cardStatus }) && nls.common.alreadyblocked : cardStatus !== "INACTIVE" && nls.common.notBlocked;
 
-/** Also before the card is known that the form was opened for. */
+/** True if the user wants to block a card that still works. Until a card is chosen, the action for which the form was opened counts. */
 const isToBeBlocked = ({ card, actionType, of }: Entered) => (card ? isUsableDebitCard(card) && actionType : of.actionType) === "TEM";
 
 const CardAction = observer(({ entered }: { entered: Entered }) => {
@@ -83,7 +83,7 @@ const CardAction = observer(({ entered }: { entered: Entered }) => {
   );
 });
 
-/** Blocks a card for a time, or has it work again. */
+/** Blocks a card temporarily, or unblocks it. */
 export default flow({
   heading: nls.header.blockUnblock,
   transactionName: ({ actionType }) => (actionType === "TEM" ? labels.transactionName : labels.unblockName),

@@ -25,7 +25,7 @@ const { hotlisting: labels, notes } = nls;
 
 interface Hotlisting extends Partial<Reason> {
   cardNo: Identifier;
-  /** Where another card is to be sent, if one is wanted: to the customer of its account. */
+  /** Where to deliver the replacement card, if the customer wants one. */
   replacement?: DeliveryRequest;
   accountId?: Identifier;
 }
@@ -38,14 +38,14 @@ const hotlistRequest = ({ cardNo, reason, reasonDesc }: Hotlisting): Promise<Fil
     body: { cardNo: cardNo.value, reason: reason ?? null, reasonDesc: reasonDesc ?? null },
   });
 
-/** A card by which the form was opened has a status. */
+/** If the form is opened for a card, its status is known. */
 type Of = OfDebitCard & { cardStatus?: DebitCardStatus };
 
-/** Whoever has pressed a card's "Block Card" may take it for blocked by now. */
+/** True if the form was opened by a card's "Block Card" and the chosen card still works. The user might think that it's already blocked. */
 const isToBeBlocked = ({ of: { cardStatus }, card }: { of: Of; card: BankCard | null }) =>
   cardStatus && isUsableDebitCard(card ?? { cardStatus });
 
-/** Blocks a card for good and, if the customer wants, orders another. */
+/** Blocks a card permanently and, if the customer wants, orders a replacement. */
 export default flow({
   heading: nls.header.commonHeader,
   transactionName: labels.transactionName,

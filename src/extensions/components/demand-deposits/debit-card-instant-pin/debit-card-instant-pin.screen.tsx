@@ -40,9 +40,9 @@ const instantPin = ({ dashboard, params }: ComponentParams<OfDebitCard>) =>
     card: null as BankCard | null,
     expiry: observable({ month: "", year: "" }),
     entry: observable({ pin: "", again: "" }),
-    /** The card's expiry was right. */
+    /** True once the bank has confirmed the card's expiry date. */
     verified: false,
-    /** An emptied form begins with fields that nobody has left yet. */
+    /** Changes on each reset, so that the fields are created again and show no errors. */
     round: 0,
 
     closed() {
@@ -71,7 +71,7 @@ const instantPin = ({ dashboard, params }: ComponentParams<OfDebitCard>) =>
     },
   });
 
-/** Sets a card's PIN for whoever can tell when the card expires. */
+/** Sets a card's PIN, after the user has entered the card's expiry date correctly. */
 export default screen(
   instantPin,
   (vm) => {

@@ -25,7 +25,10 @@ type Name = (typeof names)[number];
 type Limits = Record<`${Name}Limit`, number>;
 type Flags = Record<Name, "Y" | "N">;
 
-/** The card's limits beside those of its product, and a flag for each channel, written small. */
+/**
+ * The card's current limits and the maximum limits of its product. There is also a flag for each channel, whose name is in lower case, e.g.
+ * `domatm`.
+ */
 type Found = { linkedLimits: [Limits]; cardProductLimits: [Limits] } & Record<string, unknown>;
 
 const url = "debitCards/{accountId}/{cardNo}/fetchlimitsrest";
@@ -53,7 +56,7 @@ const updateLimits = ({ accountId, cardNo, ...details }: LimitsRequest): Promise
     debitCardKeys({ accountId, cardNo }),
   );
 
-/** A channel on the confirm screen: its limits so far, and the one that holds from now on. */
+/** The rows of a channel on the confirm screen: the previous limit, the maximum and, if it's switched on, the new limit. */
 const channelRows = (name: Name, { current, max }: Channel, { channelAccessDetails, limitDetails }: LimitsRequest): SectionedRows => {
   const enabled = channelAccessDetails[0][name] === "Y";
   return [
@@ -82,7 +85,7 @@ function requestFor({ accountId, cardNo }: Card, channels: Record<Name, Channel>
 export default flow({
   transactionName: nls.cardLimits,
   initialValues: (of: DebitCard) => ({ of, found: reading(fetchLimits) }),
-  opened: ({ of, found }) => found.readOnce(of), // what was entered stays on the way back
+  opened: ({ of, found }) => found.readOnce(of), // keeps the entries when the user returns from the review
   fields: ({ of, found }) => (
     <>
       <DebitCardHead card={of} />

@@ -106,7 +106,7 @@ const Action = observer(({ entered }: { entered: ReturnType<typeof initialValues
   );
 });
 
-/** Has a card work abroad, up to some limits, or no longer. */
+/** Switches international use of a card on or off, with limits for cash and purchases. */
 export default flow({
   transactionName: nls.headerName,
   initialValues,
