@@ -9,13 +9,13 @@ import { SwitchField } from "@/framework/elements/api/fields/switch-field";
 import { isRupee } from "@/resources/bank";
 import { nls } from "./bank-cards.texts";
 
-/** One way to use a card, at home or abroad. */
+/** The limit for one use of a card, e.g. for cash withdrawals in other countries. */
 export interface Channel {
   enabled: boolean;
   current: number;
   min?: number;
   max: number;
-  /** What the customer wants. */
+  /** The new limit in the form. Null if the field is empty. */
   limit: number | null;
 }
 
@@ -24,18 +24,18 @@ export const cardAmount = (amount: number | undefined) => (amount === undefined 
 export const limitsNote = (min: number, max: number): string | undefined =>
   isRupee(localCurrency()) ? format(nls.limitsNote, { min, max }) : amountsBetween(localCurrency(), min, max);
 
-/** What is sent as the limit. One that was typed before its way was switched off isn't meant any more. */
+/** Returns the limit to send: the new one or, if the field is empty or the use is switched off, the current one. */
 export const limitOf = ({ enabled, limit, current }: Channel): number => (enabled ? limit : null) ?? current;
 
 interface Props {
   label: string;
   channel: Channel;
   required?: boolean;
-  /** Tells the limits of a way that is switched off, too. */
+  /** True if the current and the maximum limit are also shown while the use is switched off. */
   toldWhenOff?: boolean;
 }
 
-/** Switches a way to use a card, and sets its limit. */
+/** Switches one use of a card on or off, and sets its limit. */
 export const LimitLine = observer(({ label, channel, required, toldWhenOff }: Props) => {
   const { enabled, current, min, max } = channel;
   return (

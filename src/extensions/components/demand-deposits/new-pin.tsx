@@ -2,7 +2,7 @@ import { CodeField } from "@/framework/elements/2fa/code-field";
 import { field } from "@/framework/elements/api/fields/field";
 import { nls } from "./new-pin.texts";
 
-/** A PIN, typed twice. Whoever shows it forgets both when the screen is left. */
+/** A new PIN, entered twice. The screen that shows the fields has to clear both when it's left. */
 interface NewPinEntry {
   pin: string;
   again: string;

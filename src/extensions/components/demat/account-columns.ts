@@ -2,7 +2,7 @@ import type { Column } from "@/framework/elements/api/display/columns";
 import { nls } from "./demat.texts";
 import type { DematAccount } from "./model";
 
-/** What lists tell of the customer's demat accounts. */
+/** The columns of lists of demat accounts. */
 export const accountColumns: Column<DematAccount>[] = [
   { key: "dpId", label: nls.dpid, rowNumber: true },
   { key: "accountNumber", label: nls.accountNo },

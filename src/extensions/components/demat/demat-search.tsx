@@ -19,7 +19,7 @@ interface Texts {
   heading: string;
   account: string;
   isin: string;
-  /** Of the customer. */
+  /** The heading of the customer's details. */
   customer: string;
   dpId: string;
   accountNumber: string;
@@ -32,8 +32,8 @@ interface Texts {
 }
 
 /**
- * What has happened in a demat account within a period, to one of its securities or to all. Each row leads to its security.
- * `rowsOf` makes rows of the lines that the bank answers, where these aren't the same.
+ * Creates a search for what has happened in a demat account within a period, for one of its securities or for all. Each row leads to its
+ * security. `rowsOf` turns the lines that the bank returns into rows, if they differ.
  */
 export const dematSearch = <Line extends { isin: string }, Row extends { isin: string } = Line>(
   list: DematList,

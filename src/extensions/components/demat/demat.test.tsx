@@ -11,7 +11,7 @@ const rowsOf = async (table: string) => {
   );
 };
 
-test("holdings are told apart from what is still on paper, and lead to the security", async () => {
+test("the balance inquiry separates available holdings from those still on paper, and leads to the security", async () => {
   await open("demat-balance-inquiry");
   const free = await rowsOf("Account Description: Free Balance");
   expect(free[0]!.slice(0, 7)).toEqual(["1", "INE900A01011", "Tungabhadra Power Limited", "Equity", "100", "₹ 212.40", "₹ 21,240.00"]);
@@ -20,7 +20,7 @@ test("holdings are told apart from what is still on paper, and lead to the secur
   expect((await rowsOf("ISIN Details"))[0]!.slice(0, 3)).toEqual(["INE900A01011", "Tungabhadra Power Limited", "TBPOWER"]);
 });
 
-test("an account's transactions are found with and without a security", async () => {
+test("an account's transactions can be searched for one security or for all", async () => {
   await open("demat-transaction-query");
   await press("View");
   await screen.findByRole("table", { name: "INE900A01011 Free Balance" });
@@ -37,12 +37,12 @@ test("an account's transactions are found with and without a security", async ()
   expect(await screen.findByText("Rohan Verma")).toBeVisible();
 });
 
-test("a bill says what was debited for its charges", async () => {
+test("the bill shows the charges and the amount that was debited", async () => {
   await open("demat-billing-details");
   expect([await beside("Transaction Charges"), await beside("Bill Amount Debited")]).toEqual(["₹ 45.00", "₹ 230.10"]);
 });
 
-test("nobody opens a second demat account", async () => {
+test("a customer who has a demat account can't open a second one", async () => {
   await open("demat-account-opening");
   expect(await screen.findByText(/already having Demat Account/)).toBeVisible();
   expect(screen.queryByRole("button", { name: "apply For Demat" })).toBeNull();

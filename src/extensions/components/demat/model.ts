@@ -19,7 +19,7 @@ interface DematAccounts {
 
 export const fetchDematAccounts = (): Promise<readonly DematAccount[]> => fetchList("dematAccounts", { url: "accounts/demat", version });
 
-/** Has the choice of accounts offer the customer's demat accounts. */
+/** Makes a field for accounts offer the customer's demat accounts. */
 export const dematChoice = {
   customURL: "demat",
   parser: ({ dematAccounts }: DematAccounts): (DematAccount & Account)[] =>
@@ -49,7 +49,7 @@ export interface DematDetails extends DematAccount {
   billingAccount?: BankAccount;
   dividendAccount?: BankAccount;
   nominee?: { relationship: string; name: string; address: string };
-  /** Of holders who live abroad. */
+  /** Only for non-resident holders. */
   nri?: { referenceNumber: string; approvalDate: string };
 }
 
@@ -69,7 +69,7 @@ export interface SecurityHolding {
 
 interface SecurityHoldings {
   freeBalance: readonly SecurityHolding[];
-  /** Still on paper, and on its way into the account. */
+  /** Securities that aren't in the account yet, as they are still on paper. */
   pendingBalance: readonly SecurityHolding[];
 }
 
@@ -105,10 +105,10 @@ export interface DematSearch {
   toDate: string;
 }
 
-/** Of paper certificates, the requests to credit them. */
+/** `requests` are requests to credit paper certificates to the account. */
 export type DematList = "transactions" | "instructions" | "requests";
 
-/** What has happened in an account. */
+/** Returns the account's transactions, instructions or requests that match the criteria. */
 export const fetchDematLines = <Line>(list: DematList, { accountNumber, isin, fromDate, toDate }: DematSearch): Promise<readonly Line[]> =>
   fetchList(
     "lines",

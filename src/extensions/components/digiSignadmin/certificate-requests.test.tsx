@@ -10,7 +10,7 @@ import { enter, open, press } from "@/test/open";
 
 const text = (words: string | RegExp) => screen.findByText(words);
 
-test("a request for a certificate is refused with a reason that its user reads, and a second one is approved", async () => {
+test("staff reject a request for a certificate with a reason that the user can read, and approve the next one", async () => {
   const ask = async () => {
     cleanup();
     await open("digital-signature-enrol", { as: "maker" });
@@ -40,7 +40,7 @@ test("a request for a certificate is refused with a reason that its user reads, 
   await text("Request already Authorised");
 });
 
-test("staff reject the return of a certificate without a reason", async () => {
+test("staff can reject the de-enrolment of a certificate without a reason", async () => {
   await send("director", "PATCH cz/v1/digisign/deEnroll", { idUser: "director" });
   await open("digital-signature-deenrol-admin", { as: "adminmaker" });
   await press("Search");
@@ -52,7 +52,7 @@ test("staff reject the return of a certificate without a reason", async () => {
   expect(bank.sent("PUT cz/v1/digisign/requests/director")).toEqual([{ status: "DR" }]);
 });
 
-test("a certificate that has expired is neither asked for nor approved, and signs nothing", async () => {
+test("an expired certificate can't be enrolled or approved, and its signatures aren't accepted", async () => {
   const director = findOrRefuse(users, "director", "userName");
   const signs = () => hasUserSigned(director, "a payment", { signedData: signed("a payment"), digiSignRefNo: signingKey.serialNumber });
   expect(signs()).toBe(true);

@@ -1,11 +1,11 @@
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 
-/** Initiated, approved or rejected; with a "D" in front for a request to take the certificate back. */
+/** Initiated (I), approved (A) or rejected (R). With a "D" in front for a request to remove the certificate. */
 export type CertificateStatus = "I" | "A" | "R" | "DI" | "DA" | "DR";
 export type CertificateDecision = Exclude<CertificateStatus, "I" | "DI">;
 
-/** A user's request for the certificate on his hardware key. */
+/** A user's request to enrol the certificate on their hardware key, or to remove it. */
 export interface CertificateRequest {
   digiSignDetailuserId: string;
   digiSignDetailAuthorityName: string;

@@ -26,14 +26,14 @@ import {
   fetchRequests,
 } from "./model";
 
-/** What users ask for: that the bank takes their certificate, or that it forgets it. */
+/** What users can request: to enrol their certificate, or to remove it. */
 interface CertificateRequestKind {
   heading: string;
   authorize: string;
   waiting: CertificateStatus;
   approved: CertificateDecision;
   rejected: CertificateDecision;
-  /** Whoever wants a certificate taken reads why it isn't. */
+  /** True if a rejection requires a reason. The user can read it. */
   reasoned: boolean;
 }
 
@@ -54,7 +54,7 @@ export const deEnrolment: CertificateRequestKind = {
   reasoned: false,
 };
 
-/** The requests of one kind; at first those that wait. */
+/** Creates the screen on which staff search for requests of one kind. The search is initially set to pending ones. */
 export function requestsPage(
   { heading, waiting, approved, rejected }: CertificateRequestKind,
   review: "review-digital-signature-enrol-admin" | "review-digital-signature-deenrol-admin",
@@ -93,7 +93,7 @@ export function requestsPage(
   );
 }
 
-/** One request, to decide on while it waits. */
+/** Creates the screen that shows one request. While it's pending, staff can approve or reject it. */
 export const decisionPage = ({ heading, authorize, waiting, approved, rejected, reasoned }: CertificateRequestKind) =>
   screen(
     ({ dashboard, params: { request } }: ComponentParams<{ request: CertificateRequest }>) =>
@@ -140,11 +140,11 @@ export const decisionPage = ({ heading, authorize, waiting, approved, rejected, 
     { heading },
   );
 
-/** A certificate that has expired is marked: the bank doesn't take it. */
+/** Returns the certificate's expiry date, with a note if it has expired, as the bank doesn't accept it then. */
 const expiryOf = ({ digiSignDetailExpiryDate: date }: CertificateRequest) =>
   dayOf(date) < getDate("ISO_DATE") ? bidi`${formatDate(date)} (${nls.expired})` : date;
 
-/** Without its status: of a decision the confirm screen has its own. */
+/** Returns the details of a request without its status, as the confirm screen shows the status of the decision. */
 const rowsOf = (request: CertificateRequest) => [
   { label: nls.userId, value: request.digiSignDetailuserId },
   { label: nls.certissueAuthName, value: request.digiSignDetailAuthorityName },

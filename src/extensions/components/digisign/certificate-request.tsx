@@ -7,7 +7,10 @@ import type { SigningCertificate } from "@/records/certificates";
 import { certificateRows } from "./certificate";
 import { nls } from "./digital-signature-enroll.texts";
 
-/** The user's certificate and the form that asks for something to be done with it. What was asked for already only the bank knows. */
+/**
+ * Shows the user's certificate, if the bank has one, and below it the form for a request about it. The bank doesn't say whether such a
+ * request has already been made.
+ */
 export const CertificateRequest = ({ details, children }: { details: Reading<Partial<SigningCertificate>>; children: ReactNode }) => (
   <Loaded reading={details}>
     {(certificate) => (

@@ -20,7 +20,7 @@ it.each([
     { idUser: "director" },
     "Digital Certificate De-Enrolment Request",
   ],
-])("asks once for %s", async (component, as, button, address, body, confirmed) => {
+])("%s sends the request, and reports if the bank already has one", async (component, as, button, address, body, confirmed) => {
   const dashboard = await open(component, { as });
   await press(button);
   await screen.findByText("Sandbox Certifying Authority");
@@ -37,7 +37,7 @@ it.each([
   expect(bank.sent(address)).toHaveLength(2);
 });
 
-it("enrols the key of somebody of whom the bank knows no certificate", async () => {
+it("a user can enrol a key if the bank has no certificate of theirs yet", async () => {
   bank.fail("GET cz/v1/digisign/digiSignDetails", 400, "There is no certificate.");
   await open("digital-signature-enrol", { as: "maker" });
   await press("Submit");
@@ -46,14 +46,14 @@ it("enrols the key of somebody of whom the bank knows no certificate", async () 
   expect(await screen.findByText(/Request is Successfully Initiated/)).toBeVisible();
 });
 
-it("offers to remove a certificate only where there is one", async () => {
+it("a certificate can only be removed if there is one", async () => {
   tell("GET digisign/digiSignDetails", () => ({}));
   await open("digital-signature-deenrol", { as: "maker" });
   expect(await screen.findByText("You have no digital certificate with the bank.")).toBeVisible();
   expect(screen.queryByRole("button", { name: "De-Enroll" })).toBeNull();
 });
 
-it("isn't told by the bank what became of a request, and hears it when making another one", async () => {
+it("the bank only says that no certificate is enrolled once the user asks to remove it", async () => {
   await open("digital-signature-deenrol", { as: "maker" });
   await press("De-Enroll");
   await press("Proceed");

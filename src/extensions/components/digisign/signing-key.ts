@@ -4,7 +4,7 @@ import type { Request } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { nls } from "./digital-signature-enroll.texts";
 
-/** What the user's hardware key tells of its certificate. */
+/** The details of the certificate on the user's hardware key. */
 export interface DigitalKey {
   /** The public key, by which the bank checks signatures. */
   customer: string;
@@ -13,7 +13,10 @@ export interface DigitalKey {
 
 type Program = Pick<Request, "url" | "showMessage"> & { apiType: "external" };
 
-/** Pages reach the key through a program on the user's own computer, whose address the bank knows. */
+/**
+ * Calls the program on the user's computer through which pages reach the key. Its address is a setting of the bank. If the call fails, the
+ * user sees a message.
+ */
 async function reach<T>(call: (program: Program) => Promise<T>): Promise<T> {
   const url = (await bankProperty("dayoneconfig", "SIGNING_PROGRAM_URL")) ?? "";
   try {

@@ -72,7 +72,7 @@ export const nls = bundle("epi-transaction", {
     bank: "TOLVANY BANK",
     drawnOn,
   },
-  /** Of every payment that a merchant asks for. */
+  /** Apply to every payment that a merchant requests. */
   terms: {
     amount: "The merchant sets the amount and what it is for. Please check both before you confirm.",
     payment:

@@ -13,16 +13,16 @@ import type { VerifiedCoupon } from "./payment";
 
 const { common } = nls;
 
-/** What the screen knows of a payment, at each of its steps. */
+/** The details of a payment, as far as they are known at each step. */
 export interface Payment extends Paid {
   type: MerchantType;
   merchantCode: string;
   merchantReference: string;
   amount: Amount;
   serviceCharge: Amount;
-  /** What the customer pays in all, as the merchant tells it. */
+  /** The total amount that the customer pays, with all charges. */
   total: Amount;
-  /** The total without what some tax offices add of their own. */
+  /** The total without the further charge that some tax offices add. */
   totalWithoutFurther: number;
   transactionDate?: string;
   clientCode?: string;
@@ -31,42 +31,42 @@ export interface Payment extends Paid {
   challan?: string;
   account?: (Pick<Account, "id"> & Partial<Account>) | null;
   coupon?: VerifiedCoupon;
-  /** Which keeps the account. */
+  /** The branch of the debited account. */
   branch?: string;
   wallet?: { balance?: Amount; mobile?: string; paymentId: string };
-  /** It waits for an approver, under this number if the bank has told it. */
+  /** Set if the payment awaits approval. It contains the reference number if the bank has returned one. */
   waits?: { referenceNumber?: string };
 }
 
 type Told = (payment: Payment) => SectionedRows;
 
-/** Which figures and which of the merchant's own fields a payment shows, under his names for them. */
+/** The rows that a payment shows at each step. They depend on the merchant, who also has their own names for the figures. */
 interface Layout {
   heading?: string;
-  /** What the figures below it are to be read for. */
+  /** An introduction above the figures. */
   lead?: string;
   notes?: readonly string[];
-  /** What helps to read what is kept. */
+  /** Notes that explain the receipt. */
   doneNotes?: readonly string[];
-  /** Before the payment is confirmed. */
+  /** The rows of the first page. They are also those of the review, unless that has its own. */
   asked: Told;
-  /** Told below the account that is chosen. */
+  /** The rows below the choice of the account. */
   below?: Told;
-  /** In the review, where that tells more. */
+  /** The rows of the review, if it shows more than the first page. */
   reviewed?: Told;
-  /** What the customer keeps of it. */
+  /** The rows of the receipt. */
   done?: Told;
-  /** How it ended, where nothing was paid. */
+  /** Texts for the outcome, if the request isn't for a payment. */
   outcomes?: Record<"successful" | "cancelled" | "waiting", string>;
-  /** The bank's own page ends there, in place of the merchant's. */
+  /** True if the customer is logged out after paying, instead of returning to the merchant. */
   staysAtBank?: boolean;
 }
 
 const named = ({ fields }: Payment, name: string) => fields.find(({ reqFieldName }) => reqFieldName === name)?.value;
-/** The merchant's fields by their names, with what each of them is called here. */
+/** Returns rows for the merchant's fields with these names, under the labels that they have here. */
 const all = (payment: Payment, labels: Record<string, string>): Row[] =>
   Object.entries(labels).map(([name, label]) => ({ label, value: named(payment, name) }));
-/** The merchant's n-th field, where he gives them by their order. */
+/** Returns the merchant's n-th field, counted from 1. Some merchants identify their fields by order. */
 const nth = ({ fields }: Payment, n: number) => fields[n - 1]?.value;
 
 const accountOf = ({ account }: Payment) => account?.id;
@@ -270,7 +270,7 @@ const karnataka_vat: Layout = {
   ],
 };
 
-/** The parts of a direct tax, by their places among the merchant's fields. */
+/** The parts of a direct tax, by their positions among the merchant's fields, counted from 1. */
 const taxParts = { basic: 6, surcharge: 7, cess: 8, others: 9, penalty: 10, interest: 11 } as const;
 const wholeOf = (text: string | undefined) => Number.parseInt(text || "0", 10) || 0;
 const partsOf = (p: Payment): Row[] =>
@@ -279,7 +279,10 @@ const partsOf = (p: Payment): Row[] =>
     value: nth(p, n) ? { amount: Number(nth(p, n)), currency: p.total.currency } : undefined,
   }));
 
-/** What the parts of a direct tax come to, in whole amounts. It's shown beside what the tax office asks for, which alone counts. */
+/**
+ * Adds up the parts of a direct tax, each without its decimals. The sum is shown next to the amount that the tax office requests, which is
+ * the one that is paid.
+ */
 const calcuateNsdlTotalSum = (p: Payment): number =>
   sumOf(
     Object.values(taxParts).map((n) => wholeOf(nth(p, n))),
@@ -481,20 +484,20 @@ const byType: Partial<Record<MerchantType, Layout>> = {
   PRELOGIN: prelogin,
 };
 
-/** What is read before the payment is made, by whoever makes it and whoever approves it. */
+/** Returns the rows that makers read before they pay, and approvers before they decide. */
 export function reviewOf(p: Payment): SectionedRows {
   const { reviewed, asked } = layoutOf(p);
   return reviewed?.(p) ?? [...asked(p), !p.wallet && { label: common.sourceAccount, value: accountOf(p) }, ...couponOf(p)];
 }
 
-/** By what the maker of a payment that waits finds it again. */
+/** Returns the details by which the maker can find a pending payment again. */
 export const waitingRows = ({ merchantCode, merchantReference, waits }: Payment): SectionedRows => [
   { label: common.merchant, value: merchantCode },
   { label: common.merchantReference, value: merchantReference },
   { label: confirmTexts.confirm.referenceNo, value: waits?.referenceNumber },
 ];
 
-/** Whether the page can show it: what no merchant has asked for isn't paid. */
+/** Returns false if no merchant has requested the payment. It can't be made then. */
 export const isKnown = ({ type, merchantCode }: Pick<Payment, "type" | "merchantCode">): boolean => !!byType[type] || !!merchantCode;
 
 export const layoutOf = ({ type, merchantCode }: Pick<Payment, "type" | "merchantCode">): Layout =>

@@ -3,11 +3,11 @@ import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { Ended, MerchantRequest as ExternalRequest, MerchantType } from "@/records/merchants";
 
-/** What a merchant has asked the customer to pay. */
+/** A merchant's request for a payment. */
 export interface MerchantRequest extends ExternalRequest {
   merchantType: MerchantType;
   merchantChallanURL?: string;
-  /** Once the customer has chosen it. */
+  /** Only present once the customer has chosen the account. */
   debitAccountId?: Identifier;
   listAccountAndSC?: { account: { value: string }; paymentGatewayCharges: { amount: number } }[];
 }
@@ -24,7 +24,7 @@ interface WalletRequest extends Ended {
 
 export type AskedPayment = MerchantRequest | WalletRequest;
 
-/** A payment as its customer has prepared it. */
+/** A merchant's request after the customer has prepared its payment. */
 interface PreparedPayment extends MerchantRequest {
   epiRefId: string;
   remark?: string;
@@ -62,7 +62,7 @@ export interface VerifiedCoupon {
 export const verifyCoupon = (merchantReferenceNo: string, publicId: string): Promise<Answer<VerifiedCoupon>> =>
   baseService.add({ url: "epi/coupons/verify", version, body: { merchantReferenceNo, publicId }, repeatable: true });
 
-/** Whether coupons are offered from the next payment on. The payment goes on under the reference that comes back. */
+/** Sets whether coupons are offered from the next payment on. The current payment continues under the reference that is returned. */
 export const savePreference = (preference: {
   enablecoupon: boolean;
   userid: string;

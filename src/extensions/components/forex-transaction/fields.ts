@@ -8,7 +8,7 @@ const { fields: labels, errors, placeholders } = nls;
 export interface FieldRule {
   name: FieldName;
   label: string;
-  /** Said where nothing was entered. Without it the field may stay empty. */
+  /** The error message if the field is empty. Without it, the field is optional. */
   missing?: string;
   kind?: "country" | "swift" | "alphanumeric" | "digits" | "email";
   length?: number;
@@ -17,7 +17,7 @@ export interface FieldRule {
 
 type Text = Exclude<keyof typeof labels, never>;
 
-/** What is entered, by the record's members. */
+/** The placeholder of each field. */
 const examples: Partial<Record<FieldName, string>> = {
   beneShrtNam: placeholders.beneShortName,
   beneNam: placeholders.beneName,
@@ -63,7 +63,7 @@ const party = (shortName: FieldRule, name: FieldRule): FieldRule[] => [
 
 const bene = party(rule("beneShrtNam", "beneShortName", errors.beneShortName), rule("beneNam", "beneName", errors.beneName));
 
-/** The account and its bank, which has a SWIFT code or is reached through another bank. */
+/** Returns the fields of the account and its bank. A bank without a SWIFT code is reached through another one. */
 const account = (label: Text, missing?: string) => ({
   own: [rule("beneAcct", label, missing, { kind: "alphanumeric" }), rule("beneBankNam", "beneBankName", errors.beneBankName)],
   direct: [swift("beneSwiftCod", "swiftCode")],
@@ -79,7 +79,10 @@ const account = (label: Text, missing?: string) => ({
 
 interface TypeFields {
   own: readonly FieldRule[];
-  /** Where the bank may have a SWIFT code or not: what is asked in each case. */
+  /**
+   * The fields of a bank with a SWIFT code, and those of a bank that is reached through another one. Missing if the type doesn't
+   * distinguish them.
+   */
   direct?: readonly FieldRule[];
   through?: readonly FieldRule[];
 }
@@ -126,7 +129,7 @@ const shownOf = ({ beneficiaryType, flgIntermediaryBank }: ForexBeneficiary): re
   return [...own, ...(flgIntermediaryBank ? through : direct)];
 };
 
-/** SWIFT codes are capital letters, however they were typed. */
+/** Returns the text of a field. SWIFT codes are changed to capital letters. */
 const textOf = (record: ForexBeneficiary, { name, kind }: FieldRule) => (kind === "swift" ? record[name].toUpperCase() : record[name]);
 
 export function forexRows(sent: Partial<ForexBeneficiary>, type: string | undefined): SectionedRows {
@@ -141,7 +144,7 @@ export function forexRows(sent: Partial<ForexBeneficiary>, type: string | undefi
   ];
 }
 
-/** What belongs to the record's type and to the way to its bank; nothing of what was entered for others. */
+/** Returns the record with only the fields that apply to its type and bank, without entries that were made for others. */
 export function sentOf(record: ForexBeneficiary): Partial<ForexBeneficiary> {
   const { beneId, beneficiaryType, flgIntermediaryBank } = record;
   const given = Object.fromEntries(shownOf(record).map((rule) => [rule.name, textOf(record, rule)]));

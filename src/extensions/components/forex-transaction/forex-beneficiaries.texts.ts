@@ -20,7 +20,6 @@ export const nls = bundle("forex-beneficiaries", {
     deleteBeneficiary: "Delete Beneficiary",
   },
   confirm: "Confirm",
-  /** What an empty field asks for. */
   placeholders: {
     country: "Please Select Country",
     swiftCode: "Enter Swift Code",
@@ -37,7 +36,7 @@ export const nls = bundle("forex-beneficiaries", {
     contactNumber: "Enter Contact Number",
     email: "Enter Beneficiary Email Address",
   },
-  /** What the party, its bank and the banks between are asked for. */
+  /** Labels of the fields for the party, its bank and the banks in between. */
   fields: {
     draweeShortName: "Buyer (Drawee) Short Name*",
     draweeName: "Buyer (Drawee) Name*",

@@ -4,7 +4,7 @@ import { expect, test, vi } from "vitest";
 import { bank, send } from "@/test/bank";
 import { beside, choose, enter, menu, open, openNewestRequest, pick, press, rowOf } from "@/test/open";
 
-test("a beneficiary whose bank has no SWIFT code is reached through another, and its approver sees which", async () => {
+test("a beneficiary whose bank has no SWIFT code is reached through another bank, which the approver sees", async () => {
   await open("forex-beneficiaries", { as: "maker" });
   await press("Search");
   expect(await screen.findByText("Please Select Beneficiary Type")).toBeVisible();
@@ -52,7 +52,7 @@ test.each([
   ],
   ["Letter of Credit Beneficiary", "Beneficiary", ["Swift Code*", "Address 1*", "Email"], advisingBank],
   ["Outward Remittance Beneficiary", "Beneficiary", ["Beneficiary Account*", "Beneficiary Bank Name*", "Swift Code*"], payeesBank],
-])("a partner of the type %s has a bank of its own kind", async (type, who, labels, bankDetails) => {
+])("a beneficiary of the type %s has the bank details of that type", async (type, who, labels, bankDetails) => {
   await open("add-forex-bene", { as: "maker" });
   await choose("Beneficiary Type", type);
   await enter(`${who} Short Name*`, "HUDSON");
@@ -68,7 +68,7 @@ test.each([
   for (const text of Object.values(bankDetails)) expect(await screen.findByText(text)).toBeVisible();
 });
 
-test("the bank tells the number under which it has changed or deleted a beneficiary", async () => {
+test("after a beneficiary is changed or deleted, the message contains the reference number", async () => {
   const dashboard = await open("forex-beneficiaries", { as: "founder" });
   await choose("Beneficiary Type", "Outward Remittance Beneficiary");
   await press("Search");
@@ -95,7 +95,7 @@ test("the bank tells the number under which it has changed or deleted a benefici
   expect((await send("maker", "DELETE cz/v1/dms/beneficiary/7003")).status).toBe(404); // another company's
 });
 
-test("whoever may only view reads a beneficiary, and is offered no changes of it", async () => {
+test("a user who may only view can open a beneficiary, but isn't offered any changes", async () => {
   await open("forex-beneficiaries", { as: "viewer" });
   await choose("Beneficiary Type", "Outward Remittance Beneficiary");
   await press("Search");
@@ -103,7 +103,7 @@ test("whoever may only view reads a beneficiary, and is offered no changes of it
   expect(buttons.map(({ textContent }) => textContent)).toEqual(["HIGHLAND"]);
 });
 
-test("the site for foreign exchange opens once its terms are accepted, and not twice in a row", async () => {
+test("the site for foreign exchange only opens once the terms are accepted, and not twice in a row", async () => {
   const opened = vi.spyOn(window, "open").mockReturnValue(null);
   await open("forex-txn", { as: "maker" });
   await press("Proceed to Forex Transaction");

@@ -2,7 +2,10 @@ import { dropdown } from "@/base-models/calls/enumeration";
 import type { Answer, Numbered } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 
-/** The buyer of exports, a payee abroad, a supplier of imports, and who is paid by letters of credit. */
+/**
+ * The buyer of exports (EDB), the payee of an international transfer (FTB), the supplier of imports (IDB) or the beneficiary of a letter of
+ * credit (LCB).
+ */
 export type BeneficiaryType = "EDB" | "FTB" | "IDB" | "LCB";
 
 const texts = {
@@ -19,7 +22,7 @@ const texts = {
   collectionBankCountryNam: "",
   beneAcct: "",
   beneBankNam: "",
-  /** "S" where the bank has no SWIFT code and is reached through another. */
+  /** "S" if the beneficiary's bank has no SWIFT code and is reached through another bank. */
   flgIntermediaryBank: "",
   beneSwiftCod: "",
   intermediaryBankAddr1: "",
@@ -46,7 +49,7 @@ export interface ForexBeneficiary extends Record<FieldName, string> {
 
 const version = "cz/v1";
 
-/** The bank leaves out what is empty. */
+/** Returns the record with all members, as the bank omits empty ones. */
 export const whole = (record?: Partial<ForexBeneficiary>): ForexBeneficiary => ({ ...texts, beneId: "", beneficiaryType: "", ...record });
 
 export const newBeneficiary = () => whole();
@@ -65,16 +68,16 @@ export async function searchBeneficiaries(type: string): Promise<readonly ForexB
 export const fetchBeneficiary = async (type: string, beneId: string): Promise<ForexBeneficiary> =>
   whole(await fetchRecord("fxbeneficiaryDTO", { url: "dms/beneficiary/{type}/{beneId}", version }, { type, beneId }));
 
-/** A beneficiary by his number alone, as a request to delete it names it. */
+/** Finds a beneficiary by ID alone, as a request to delete one doesn't contain the type. */
 export async function findBeneficiary(beneId: string): Promise<ForexBeneficiary | undefined> {
   const lists = await Promise.all((await fetchTypes()).map(({ code }) => searchBeneficiaries(code)));
   return lists.flat().find((one) => one.beneId === beneId);
 }
 
-/** What the bank has made of a beneficiary, once nobody else has to approve it. */
+/** The response to a change of a beneficiary. It only contains the beneficiary if the change doesn't await approval. */
 export type Taken = Answer<{ fxbeneficiaryDTO?: { beneId?: string }; refernceNumber?: string }>;
 
-/** The number that these services tell is the one to quote. */
+/** Replaces the usual reference number by the one that these services return, as that's the one to quote. */
 async function numbered(answer: Promise<Taken>): Promise<Taken> {
   const taken = await answer;
   const { refernceNumber: referenceNumber } = taken;

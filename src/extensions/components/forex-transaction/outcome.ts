@@ -3,7 +3,10 @@ import type { FollowUp, TransactionOutcome } from "@/framework/elements/api/conf
 import { nls as generic } from "@/resources/nls/generic";
 import type { Taken } from "./model";
 
-/** The bank's own words once it has taken a beneficiary in; whatever else has come of the request, the usual ones hold. */
+/**
+ * Returns the bank's own message once a beneficiary has been added, changed or deleted. For any other outcome it returns nothing, and the
+ * usual message is shown.
+ */
 export const bankWords =
   (text: string) =>
   ({ status, transactionResponse, transactionID }: TransactionOutcome): string | undefined => {
@@ -11,7 +14,7 @@ export const bankWords =
     return status === "AUTO_AUTH" && fxbeneficiaryDTO?.beneId ? format(text, { refnumber: transactionID }) : undefined;
   };
 
-/** Whoever has read what became of a beneficiary goes on with the others. */
+/** Leads from the confirm screen back to the list of beneficiaries. */
 export const toList: FollowUp = {
   label: generic.common.ok,
   opens: "forex-beneficiaries",

@@ -8,7 +8,7 @@ const keyboard = { title: labels.virtualKeyboardHelp, partial: "info/virtual-key
 const security = { title: labels.securityTips, partial: "info/security-tips" };
 const videos = { title: labels.custEdu, partial: "info/customer-videos" };
 
-/** The pages of advice. Screens know some of them by two names. */
+/** The help pages. Some can be opened by two names. */
 const pages: Record<string, typeof security> = {
   virtualKeyboardHelp: keyboard,
   "virtual-keyboard": keyboard,

@@ -22,13 +22,13 @@ interface Application {
 interface Loan<Url extends string, Kind extends object> {
   texts: Record<"heading" | "banner" | "note" | "amount" | "purpose" | "city" | "branch" | "number" | "submitted", string>;
   url: Url;
-  /** What says to the bank which loan it is, where the address doesn't. */
+  /** Members of the request that identify the kind of loan, if the address doesn't. */
   kind?: Kind;
   most?: number;
   actions?: FollowUps;
 }
 
-/** Asks a branch for a loan: it does the rest with the customer. */
+/** Creates a form that requests a loan from a branch. The branch then does the rest with the customer. */
 export const branchLoan = <Url extends string, Kind extends object>({ texts, url, kind, most, actions }: Loan<Url, Kind>) =>
   flow({
     transactionName: texts.heading,

@@ -9,7 +9,7 @@ test("the latest KCC application is picked out of all loan applications", async 
   expect(bank.sent("POST cz/v1/ApplyForGoldLoan/CustomerApplicationStatus")).toEqual([{ custId: "retail", uRN: "", mobile: "" }]);
 });
 
-test("a small business is lent up to fifty thousand rupees, and goes there from the services for it", async () => {
+test("a small business can request a loan of up to fifty thousand rupees from the screen with the services for small businesses", async () => {
   await open("msme-services");
   await press("Apply for Shishu Mudra Loan");
   await enter("Loan Amount", "50001");
@@ -18,14 +18,14 @@ test("a small business is lent up to fifty thousand rupees, and goes there from 
   await press("Review");
   expect(await screen.findByRole("textbox", { name: "Loan Amount" })).toBeInvalid();
   await enter("Loan Amount", "50000");
-  bank.fail("GET locations/branches"); // what the branch is called only helps
+  bank.fail("GET locations/branches"); // the name of the branch isn't essential
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText(/^PMMY-\d{6}$/)).toBeVisible();
   expect(await beside("Status"), "the branch is still to decide").toBe("Under Progress");
 });
 
-test("a call back is asked for at the branch of a postal code", async () => {
+test("a customer can request a call by the branch with a certain postal code", async () => {
   await open("apply-loans");
   await choose("I want to apply for:", "Insurance");
   await choose("I want an insurance for:", "Life");

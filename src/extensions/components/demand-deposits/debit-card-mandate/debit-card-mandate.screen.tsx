@@ -29,7 +29,7 @@ interface Mandate {
   refNo: string;
 }
 
-/** The year goes before the month: YYMM. */
+/** Returns the payments that others may collect by the card. The card's expiry date is sent as YYMM. */
 const viewMandates = (cardNumber: Identifier, { month, year }: Expiry): Promise<{ ResMandates?: Mandate[] }> =>
   baseService.add({
     url: "brimoradebitCards/eMandate",
@@ -46,7 +46,7 @@ const debitCardMandate = ({ params }: ComponentParams<OfDebitCard>) =>
     of: params,
     card: null as BankCard | null,
     expiry: observable({ month: "", year: "" }),
-    /** Nothing until they were asked for. */
+    /** Null until the user has asked for them. */
     mandates: null as readonly Mandate[] | null,
 
     opened() {
@@ -68,7 +68,7 @@ const debitCardMandate = ({ params }: ComponentParams<OfDebitCard>) =>
     },
   });
 
-/** The payments that others may take by one of the customer's cards. They are ended together. */
+/** Lists the e-mandates of one of the customer's cards, by which others collect payments. They can only be deleted together. */
 export default screen(
   debitCardMandate,
   (vm) => {

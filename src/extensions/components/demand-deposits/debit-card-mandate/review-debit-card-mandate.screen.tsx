@@ -4,7 +4,7 @@ import { reviewScreen } from "@/framework/elements/api/forms/review-screen";
 import { nls as common } from "../bank-cards.texts";
 import { nls } from "./texts";
 
-/** Shows to its approver that a card's e-mandates are to end, all of them. */
+/** Shows an approver that all e-mandates of a card are to be deleted. */
 export default reviewScreen<{ cardNumber: Identifier }>(({ cardNumber }) => (
   <Review transactionName={nls.deleteEmandateHeader} rows={[{ label: common.cardNum, value: cardNumber }]}>
     <p>{nls.deleteAll}</p>

@@ -23,7 +23,7 @@ const pinReset = ({ dashboard, params: card }: ComponentParams<DebitCard>) =>
     entry: observable({ pin: "", again: "" }),
     verifying: false,
 
-    /** Nothing of it is kept, whether the PIN was set or not. */
+    /** Clears the PIN whenever the screen is left. */
     closed() {
       Object.assign(this.entry, { pin: "", again: "" });
       this.verifying = false;
@@ -46,7 +46,7 @@ const pinReset = ({ dashboard, params: card }: ComponentParams<DebitCard>) =>
     },
   });
 
-/** Sets a card's PIN at once. */
+/** Sets a new PIN for a card, with immediate effect. */
 export default screen(
   pinReset,
   (vm) =>

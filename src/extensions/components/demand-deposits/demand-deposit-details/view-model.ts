@@ -5,7 +5,7 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 export const bankDemandDepositDetails = (given: ComponentParams<AccountDetailsParams>) =>
   viewModel({
     page: demandDepositDetails(given),
-    /** The products whose accounts must hold a balance on average over a month. */
+    /** The codes of the products whose accounts require an average monthly balance. */
     productCodes: [] as readonly string[],
 
     async opened() {

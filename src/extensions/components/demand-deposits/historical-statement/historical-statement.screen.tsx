@@ -34,7 +34,7 @@ const historicalStatement = () =>
     account: null as Account | null,
     fromDate: "",
     toDate: "",
-    /** The entries' values are media types, their codes what the file is called. */
+    /** The file formats. `code` is the format, e.g. `csv`, and `value` its media type. */
     formats: reading(() => enumeration("mediatype")),
     format: "",
 

@@ -31,7 +31,7 @@ interface Move {
   branchCode: string;
 }
 
-/** Where the account is until then, and both branches as people know them. */
+/** Returns the account's type and current branch, and the name and address of the new branch. */
 async function namesOf({ accountId, branchCode }: Move) {
   const accounts = await unlessFailed(fetchOwnAccounts);
   const { ddaAccountType = "", branchCode: present = "" } = accounts?.find(({ id }) => id.value === accountId.value) ?? {};
@@ -46,7 +46,7 @@ async function namesOf({ accountId, branchCode }: Move) {
   };
 }
 
-/** Without an account that may be moved there is no way on. */
+/** Hides the submit button if the customer has no account that can be transferred online. */
 const UnlessMovable = observer(() => {
   const accounts = useReading(() => fetchAccountList("demandDeposit", undefined, onlineTransfer.parser));
   return accounts.value?.length === 0 && <HideSubmit />;

@@ -4,7 +4,7 @@ import { accountInquiry } from "@/framework/elements/api/accounts/account-inquir
 import { Table } from "@/framework/elements/api/display/table";
 import { nls } from "./texts";
 
-/** An amount that is credited but may still be refused by the bank that owes it. */
+/** A credited amount that isn't cleared yet: the paying bank may still refuse it. */
 interface Fund {
   date: string;
   clearingDate: string;

@@ -11,7 +11,7 @@ import { nls } from "../debit-card-apply/texts";
 
 const { virtual } = nls;
 
-/** Asks for a card that exists by its number only. */
+/** Requests a virtual card, which only exists as a number. */
 export default flow({
   transactionName: virtual.header,
   initialValues: ({ id }: AccountParams) => ({ id, account: null as Account | null }),

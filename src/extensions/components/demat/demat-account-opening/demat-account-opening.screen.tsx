@@ -20,7 +20,7 @@ const others = {
   "trade-account-status": nls.tradeAccountStatus,
 } as const;
 
-/** Leads to the pages on which a demat account is opened. Nobody has two. */
+/** Links to the page where customers open a demat account, unless they already have one. */
 export default screen(
   () => viewModel({ accounts: reading(fetchDematAccounts), account: null as Account | null }),
   (vm) => (

@@ -24,7 +24,7 @@ const services = {
 
 const namesOf = <Names extends object>(texts: Names) => Object.keys(texts) as (keyof Names)[];
 
-/** The customer's demat accounts, and all that can be asked about them. */
+/** Lists the customer's demat accounts, with links to all inquiries about them and to the other demat services. */
 export default screen(
   () => ({ accounts: reading(fetchDematAccounts) }),
   ({ accounts }, dashboard) => (

@@ -5,7 +5,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { dematChoice, fetchSecurityHoldings, type SecurityHolding } from "../model";
 import { nls } from "./texts";
 
-/** What an account holds, and what is on its way into it. */
+/** Shows the securities in a demat account, and those that are still pending. */
 export default accountInquiry(
   { heading: nls.heading, label: nls.selectAccount, read: fetchSecurityHoldings, ...dematChoice },
   ({ answer }, dashboard) => (

@@ -6,7 +6,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { dematChoice, fetchBill } from "../model";
 import { nls } from "./texts";
 
-/** What an account has cost last, and how it was paid. */
+/** Shows the latest bill for a demat account, and how it was paid. */
 export default accountInquiry(
   { heading: nls.heading, label: nls.selectAccount, read: fetchBill, ...dematChoice },
   ({ account, answer }) => (

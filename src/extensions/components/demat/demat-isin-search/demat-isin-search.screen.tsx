@@ -4,7 +4,7 @@ import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import { fetchSecurities } from "../model";
 import { nls } from "./texts";
 
-/** A security and its registrar. Opened for one, it searches by itself. */
+/** Searches for securities by ISIN and shows their registrars. If the screen is opened for a security, the search starts immediately. */
 export default searchScreen({
   heading: nls.heading,
   initialValues: ({ isin = "" }: { isin?: string }) => ({ isin }),

@@ -11,7 +11,7 @@ interface Line {
   dematDate?: string;
 }
 
-/** What has become of paper certificates that were sent in. */
+/** Shows the outcome of requests to credit paper certificates to a demat account. */
 export default dematSearch<Line>(
   "requests",
   {

@@ -15,7 +15,7 @@ interface Line {
   creditQuantity?: number;
 }
 
-/** What a security had at both ends of the period, with what has happened to it between them. */
+/** The balance of a security at the start and at the end of the period, and the transactions in between. */
 interface Position extends Pick<Line, "isin" | "accountDescription" | "openingBalance" | "closingBalance"> {
   lines: Line[];
 }

@@ -3,7 +3,7 @@ import { nls as generic } from "@/resources/nls/generic";
 import { nls as opening } from "../trade-account-opening/texts";
 import { nls } from "./texts";
 
-/** Bids for new shares, with the money blocked in the customer's account until they are allotted. */
+/** Leads to the page where customers bid for new shares. The money is blocked in their account until the shares are allotted. */
 export default portalScreen(
   nls.heading,
   { ASBA_URL: nls.apply },

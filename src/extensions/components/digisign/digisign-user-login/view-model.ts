@@ -6,7 +6,7 @@ import type { ComponentParams } from "@/framework/screen";
 const fetchDigisignUsername = (session: string): Promise<{ userName: string }> =>
   baseService.fetch({ url: "brimdigital/fetchSession", query: { sessionId: session }, version: "cz/v1" });
 
-/** Where somebody lands whom a digital signature has identified. The login form asks for the password. */
+/** Opened for a user who has been identified by a digital signature. It leads to the login form, which asks for the password. */
 export const digisignUserLogin = ({ params, dashboard }: ComponentParams<{ sessionId: string }>) => ({
   user: reading(() => fetchDigisignUsername(params.sessionId)),
 

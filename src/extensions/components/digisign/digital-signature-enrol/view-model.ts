@@ -15,7 +15,7 @@ export type DigitalSignatureEnrol = ReturnType<typeof digitalSignatureEnrol>;
 export const digitalSignatureEnrol = ({ dashboard }: ComponentParams) =>
   viewModel({
     userId: dashboard.userData.userProfile?.userName,
-    /** Whoever enrols for the first time may have no certificate that the bank knows. */
+    /** Empty if it can't be read: before the first enrolment, the bank may not have a certificate of the user. */
     details: reading(() => unlessFailed((): Promise<Partial<SigningCertificate>> => fetchSignDetails({ showMessage: false }), {})),
     key: reading(readKey),
 

@@ -53,7 +53,7 @@ const testMerchant = () =>
       this.errors = (message.validationError ?? [message]).flatMap(({ errorMessage, detail }) => errorMessage ?? detail ?? []);
       showMessages(null, [nls.failed]);
     },
-    /** The bank leads the browser to its login page, as it does from a merchant's own. */
+    /** Sends the request as a merchant's page would. If the bank accepts it, the browser continues to the bank's login page. */
     async submit(body: string, method: "POST" | "GET"): Promise<void> {
       this.errors = [];
       const address = `${this.target.baseURL}${entry}${encodeURIComponent(this.values[1]!)}`;
@@ -77,7 +77,7 @@ const testMerchant = () =>
         repeatable: true,
         beforeSend: (headers: Record<string, string>) => void Object.assign(headers, { "Content-type": contentType }),
       } as const;
-      /** What a merchant has put together goes out as it is. */
+      /** The data is sent exactly as the merchant has composed it. */
       const url = "payments/externaltransfer/verify/{code}";
       const code = this.values[1]!;
       try {
@@ -90,11 +90,11 @@ const testMerchant = () =>
         if (!(failed instanceof FailedCall)) throw failed;
         const answer = (failed.responseJSON ?? {}) as Verified;
         if (answer.refLinks || answer.paramForRU)
-          this.follow(answer); // it tells of a payment that has failed
+          this.follow(answer); // the response describes a failed payment
         else if (failed.status === 400) this.refuse(answer);
       }
     },
-    /** Back to the merchant's page, where the bank names it. What it says else is only text. */
+    /** Opens the merchant's page if the response contains its address. Otherwise, the response is shown as text. */
     follow({ refLinks, paramForRU = "" }: Verified) {
       const address = refLinks?.[0]?.href;
       if (address && isSafeUrl(address)) location.assign(address);
@@ -102,7 +102,7 @@ const testMerchant = () =>
     },
   });
 
-/** Plays a merchant's part, to try out how payments are handed to the bank. */
+/** Acts as a merchant, to test how payments are handed to the bank. */
 export default fromAddress(
   {},
   screen(
@@ -163,7 +163,7 @@ export default fromAddress(
                 />
               ))}
           </FormSection>
-          {/* Beside the buttons: whoever has pressed one sees it. */}
+          {/* Close to the buttons, so that the user sees it after pressing one. */}
           {vm.errors.map((error) => (
             <Alert key={error} color="red">
               {error}

@@ -1,8 +1,8 @@
-/** Merchants that a tester can stand for. Only GENERIC has a request of another form. */
+/** The merchants that a tester can act as. Only GENERIC uses a different form of request. */
 export const merchantNames =
   "MPVAT PONDVAT DELHIVAT ICEGATE KRTVAT UPVAT GRAS KOTAKSI SEDK MHCST Excise FundsMiddle KHAJANE KSBCL EMandate GENERIC".split(" ");
 
-/** What each slot is called in a request: the encrypted data, the merchant's code, the request's fields. */
+/** The name of each slot in a request: the encrypted data, the merchant's code and then the request's fields. */
 const names =
   `encData pid fldSucStatFlg fldFailStatFlg fldDatTimeTxn fldAcctFlg fldAcctNo fldMerchRefNbr fldChecksum fldTxnAmt fldTxnCurr fldTxnScAmt
   fldAddDtl1 fldAddDtl2 fldAddDtl3 fldReturnUrl`.split(/\s+/);
@@ -13,7 +13,7 @@ export const slotCount = 47;
 type Pair = [name: string, value: string];
 const body = (pairs: Pair[]) => `${new URLSearchParams(pairs)}`;
 
-/** The slots from one to before another, by the names that they are sent under. */
+/** Returns the slots from `start` up to, but not including, `end`, each with the name under which it is sent. */
 const from = (slots: readonly string[], start: number, end: number, name: (slot: number) => string): Pair[] =>
   slots.slice(start, end).map((value, at) => [name(start + at), value]);
 
@@ -38,7 +38,9 @@ export function plainRequest(merchantName: string, slots: readonly string[]): st
 
 export const encryptedRequest = (slots: readonly string[]): string => body(from(slots, 0, 2, (slot) => names[slot]!));
 
-/** Asks what became of a payment. Sent by GET it also has what an encrypted request has. */
+/**
+ * Returns a request for the status of a payment. If `first` is 0, as for GET, it also contains the encrypted data and the merchant's code.
+ */
 export const verificationRequest = (slots: readonly string[], first: 0 | 2): string =>
   body([
     ...from(slots, first, firstFree, (slot) => names[slot]!),

@@ -4,7 +4,7 @@ import { pendingCalls } from "@/base-models/service-base";
 import { bank } from "@/test/bank";
 import { open, pick, press } from "@/test/open";
 
-test("financial transactions are switched off, and nothing is sent that wouldn't change them", async () => {
+test("financial transactions can be switched off, and an unchanged setting isn't sent", async () => {
   await open("enable-financial-transaction");
   await press("Submit");
   expect(await screen.findByText("The Financial Transaction Facility has already been enabled.")).toBeVisible();
@@ -12,7 +12,7 @@ test("financial transactions are switched off, and nothing is sent that wouldn't
   await pick("Disabled");
   await press("Submit");
   await screen.findByRole("button", { name: "Confirm" });
-  history.back(); // for another look
+  history.back(); // to look at the form again
   await screen.findByRole("radio", { name: "Disabled" });
   await waitFor(() => expect(pendingCalls.get()).toBe(0));
   await press("Submit");

@@ -17,12 +17,12 @@ export const financialTransaction = ({ dashboard }: ComponentParams) =>
   viewModel({
     facility: reading(fetchTransactionFacility),
     wanted: null as boolean | null,
-    /** Why there is nothing to change. */
+    /** Shown if the user submits the current setting, as there is nothing to change. */
     message: "",
 
     async opened() {
       const { enabled = false } = await this.facility.readValue();
-      this.wanted ??= enabled; // whoever comes back from the review has chosen already
+      this.wanted ??= enabled; // keeps the user's choice on the way back from the review
     },
     review() {
       const enabled = this.wanted!;

@@ -1,6 +1,6 @@
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
 
-/** What was sent back is paid from its merchant's page again. */
+/** A payment that was sent back is made again on the page for paying merchants. */
 export default {
   CZMTCR: {
     review: "review-epi-transaction",

@@ -73,7 +73,7 @@ const Coupons = observer(({ vm }: Pick<Props, "vm">) => {
   );
 });
 
-/** A mandate has terms of its own, which are accepted. */
+/** Shows the general terms of payments to merchants. A mandate has its own, which the customer has to accept. */
 function Terms() {
   const [reading, setReading] = useState(false);
   return (
@@ -90,7 +90,7 @@ function Terms() {
   );
 }
 
-/** The menu, where passwords are changed, isn't there while a merchant is paid. */
+/** Warns of passwords that expire soon or have expired. They can't be changed here, as there is no menu while a merchant is paid. */
 function PasswordWarnings() {
   const { userProfile } = useDashboard().userData;
   const { pwdExpiryWarningDays: login = 0, txnPwdExpiryWarningDays: transaction = 0 } = userProfile ?? {};
@@ -102,7 +102,7 @@ function PasswordWarnings() {
   return warnings.map((text) => text && <Alert key={text}>{format(text, userProfile!)}</Alert>);
 }
 
-/** Why it can't be paid as it is. The customer can only go back to the merchant. */
+/** Shows why the payment can't be made, and hides the submit button. The customer can only return to the merchant. */
 const Objection = observer(
   ({ vm: { objection } }: Pick<Props, "vm">) =>
     objection && (
@@ -211,7 +211,7 @@ const End = observer(({ vm, payment }: Props) => {
   );
 });
 
-/** There is nobody to pay. */
+/** Shown if there is no merchant to pay. */
 const Nameless = () => (
   <PageSection>
     <p>{nls.noReference}</p>
@@ -220,7 +220,7 @@ const Nameless = () => (
 
 const steps = { stp1: Entry, stp2: Confirmation, end: End };
 
-/** Completes a payment that a merchant has handed to the bank, and leads back to him. */
+/** Completes a payment that a merchant has handed to the bank, and returns the customer to the merchant. */
 export default fromAddress(
   { epiRefId: /\d{1,32}/ },
   screen(paying, (vm) => (

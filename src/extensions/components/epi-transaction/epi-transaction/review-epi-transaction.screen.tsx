@@ -7,7 +7,7 @@ import { reviewOf } from "../layouts";
 import { readMerchant } from "../payment";
 import { paymentOf } from "./view-model";
 
-/** Shows a company's approver what is paid to a merchant or a tax office, as its maker has seen it. */
+/** Shows an approver the payment to a merchant or tax office, as its maker has seen it. */
 export default screen(
   ({ params }: ComponentParams<{ data: { paymentId: string } }>) => ({ prepared: reading(() => readMerchant(params.data.paymentId)) }),
   ({ prepared }) => (

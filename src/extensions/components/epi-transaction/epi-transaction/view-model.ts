@@ -28,13 +28,13 @@ import {
 const fieldOf = ({ freeFieldList = [] }: MerchantRequest, name: string) =>
   freeFieldList.find(({ reqFieldName }) => reqFieldName === name)?.value || undefined;
 
-/** How a payment ended, in the words of its outcome. */
+/** The name of the text for each outcome. */
 const outcomes = { SUCCESS: "successful", CANCELLED: "cancelled", PENDING: "waiting" } as const;
 
-/** What tax offices send among their free fields, and the page shows in places of their own. */
+/** Tax offices send these as free fields, but the page shows them separately. */
 const ofTaxes = ["fldClientCode", "fldDatTimeTxn", "fldTxnScAmt"];
 
-/** What the merchant's request says, in the form that all layouts show. */
+/** Converts a merchant's request into the form that all layouts can show. */
 export function paymentOf(asked: AskedPayment): Payment {
   if ("externalTransferTxnResponse" in asked) {
     const {
@@ -65,7 +65,7 @@ export function paymentOf(asked: AskedPayment): Payment {
     freeFieldList = [],
   } = asked;
   const currency = type === "IRCTC" ? rupee : txnAmt.currency;
-  // Some tax offices send a further charge, of which only whole amounts count.
+  // Some tax offices add a further charge, of which only the integer part counts.
   const further = type === "GBM" ? Math.max(0, Number.parseInt(fieldOf(asked, "fldTxnScAmt") ?? "0", 10) || 0) : 0;
   const total = sumOf([txnAmt.amount, txnScAmt.amount], currency);
   return {
@@ -88,7 +88,7 @@ export function paymentOf(asked: AskedPayment): Payment {
 export const paying = ({ params: { epiRefId = "", again }, dashboard }: ComponentParams<{ epiRefId?: string; again?: boolean }>) =>
   viewModel({
     epiRefId,
-    /** A maker pays what an approver has sent back: he comes from his own pages, and stays there. */
+    /** True if the maker pays a request that an approver has sent back. The maker has opened it in the app, and stays here afterwards. */
     again,
     request: reading(async () => {
       const payment = await fetchMerchantRequest<AskedPayment>(epiRefId);
@@ -98,15 +98,15 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
     account: null as Account | null,
     accepted: "",
     paymentId: "",
-    /** Where the customer goes on to, at the merchant's. */
+    /** The merchant's page to which the customer returns. */
     redirectionURL: "",
     outcome: "",
-    /** What came of it, beside what was known before. */
+    /** Details that the bank has added to the merchant's request in the meantime, such as a coupon or the outcome. */
     known: {} as Partial<Payment>,
     offer: undefined as CouponOffer | undefined,
     couponSelected: null as Coupon | null,
     skipCoupon: false,
-    /** "Disable coupons …", where they are offered, or "Enable coupons …", where they aren't. */
+    /** True if the user has ticked "Disable coupons …" or, if coupons are disabled, "Enable coupons …". */
     changeOffer: false,
 
     get payment(): Payment | undefined {
@@ -142,7 +142,7 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
 
     order(status?: "CAN") {
       const { asked, merchantCode, amount, serviceCharge, remarks = "" } = this.request.value!;
-      // What a tax office adds of its own is shown with it, though it's no part of the order.
+      // A tax office's further charge is shown as part of the service charge, but doesn't belong to the order.
       const serviceCharges = { amount: "txnScAmt" in asked ? asked.txnScAmt.amount : serviceCharge.amount };
       return {
         epiRefId: this.epiRefId,
@@ -163,7 +163,10 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
       dashboard.headerName = nls.review;
       dashboard.headerCaption = formatDate(getDate("DATE_TIME"), "epiHeaderTimeStampFormat");
     },
-    /** To the review, once the bank has found that the account can pay. */
+    /**
+     * Sends the order to the bank, and opens the review if the chosen account can pay it. If the order has already ended, its outcome is
+     * shown.
+     */
     async verify(): Promise<void> {
       const answer = await initiatePayment(this.order());
       if (answer.end) return this.end(answer);
@@ -203,7 +206,8 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
       try {
         this.end(endingOf(await verifyPayment(paymentId, { merchantCode }, epiRefId), "SUCCESS"));
       } catch (failed) {
-        const isRefused = failed instanceof FailedCall && !failed.mayBeDone && failed.statusText !== "abort"; // the customer thought better of it
+        // The customer has cancelled the authorisation
+        const isRefused = failed instanceof FailedCall && !failed.mayBeDone && failed.statusText !== "abort";
         if (isRefused) this.outcome = format(nls.failed, { reason: failed.message });
         throw failed;
       }
@@ -215,7 +219,7 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
       return format(outcomes[outcome], { amount: formatCurrency(total.amount, total.currency) });
     },
     end(ended: Ended): void {
-      withdrawQuestions(); // it's too late to cancel
+      withdrawQuestions(); // closes the question whether to cancel, as it's too late for that
       this.redirectionURL = merchantAddress(ended) ?? this.redirectionURL;
       this.known = {
         ...this.known,
@@ -243,14 +247,14 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
     get isBarred(): boolean {
       return isBarred(dashboard, this.request) && this.step !== "end";
     },
-    /** The merchant hears that nobody pays. */
+    /** Tells the merchant that the payment is cancelled, if possible, and returns the customer to the merchant. */
     async giveUp(): Promise<void> {
       const ended = this.request.value && (await unlessFailed(() => initiatePayment(this.order("CAN"))));
       this.redirectionURL = (ended && merchantAddress(ended)) ?? "";
       return this.redirect();
     },
 
-    /** Ends the session, and the customer is at the merchant's again. */
+    /** Logs the customer out and opens the merchant's page. */
     redirect(): Promise<void> {
       const { redirectionURL: address } = this;
       const wrapped = this.payment?.merchantCode === "IRCTC" ? `/pern/EPIRedirect.jsp?url=${encodeURIComponent(address)}` : address;
@@ -259,13 +263,13 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
     logout: (): Promise<void> => signOut(),
     goHome: (): void => void dashboard.switchModule(),
 
-    /** Why the payment can't be made from this account. */
+    /** Returns the reason why the payment can't be made from this account, if there is one. */
     objectionTo(account: Account): string | undefined {
       const { asked, total } = this.request.value!;
       if (account.currencyCode !== total.currency) return format(nls.otherCurrency, { currency: total.currency });
       return objectionTo(account, "merchRefNbr" in asked ? asked : {});
     },
-    /** Why it can't go on as it is. */
+    /** The reason why the payment can't be made at all, if there is one. */
     get objection(): string | undefined {
       const { payment } = this;
       if (!payment) return undefined;

@@ -85,7 +85,7 @@ const Fields = observer(({ record }: { record: ForexBeneficiary }) => {
   );
 });
 
-/** A partner of foreign-exchange transactions. */
+/** Shows, adds and changes a beneficiary of foreign exchange transactions. */
 export default maintenance({
   headings: { CREATE: nls.headingAdd, EDIT: nls.headingModify, VIEW: nls.headingDetails },
   transactionName: (_, { isNew }) => (isNew ? labels.addBeneficiary : labels.editBeneficiary),

@@ -13,7 +13,7 @@ async function readRows(type: string, id: string) {
   return forexRows(record, types.find(({ code }) => code === type)?.description);
 }
 
-/** All that is known of a beneficiary before it is deleted. */
+/** Shows all details of a beneficiary before it is deleted. */
 export default screen(
   ({ params: { type, id } }: ComponentParams<{ type: string; id: string }>) => ({ id, rows: reading(() => readRows(type, id)) }),
   ({ id, rows }) => (

@@ -13,7 +13,10 @@ import { type ForexBeneficiary, fetchBeneficiary, fetchTypes, searchBeneficiarie
 
 const { labels, errors } = nls;
 
-/** Each type has its own bank. The code of an intermediary one isn't that of the bank beside it. */
+/**
+ * Returns the SWIFT code of the beneficiary's bank, which is in another member for each type. An intermediary bank's code isn't used, as
+ * the list shows it next to the name of the beneficiary's bank.
+ */
 const swiftCode = ({ collectionBankSwift, beneSwiftCod, advisingBankSwiftCod }: ForexBeneficiary) =>
   collectionBankSwift || beneSwiftCod || advisingBankSwiftCod;
 const bankName = ({ collectionBankNam, beneBankNam, advisingBankNam }: ForexBeneficiary) =>
@@ -37,7 +40,7 @@ const Add = () => {
   );
 };
 
-/** The partners of foreign-exchange transactions, type by type. */
+/** Lists the beneficiaries of foreign exchange transactions by type. */
 const search: Screen = searchScreen({
   heading: nls.heading,
   above: <Add />,
@@ -54,7 +57,7 @@ const search: Screen = searchScreen({
     dashboard.loadComponent("add-forex-bene", { type: beneficiaryType, id: beneId });
   },
   actions: ({ beneficiaryType: type, beneId: id }, dashboard) =>
-    // Whoever may only view opens the page for its details.
+    // Users who may only view open the beneficiary to see its details.
     dashboard.viewsOnly
       ? []
       : [

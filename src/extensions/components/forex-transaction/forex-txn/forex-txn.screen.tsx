@@ -9,10 +9,10 @@ import { HandOver } from "@/framework/elements/api/links/hand-over";
 import { screen, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
-/** How long the button stays off: the other site needs a while, and each press would open it anew. */
+/** How long the button stays disabled, in ms. The external site takes a while to open, and each further click would open it again. */
 const pause = 20_000;
 
-/** The way to the bank's site for foreign-exchange transactions. */
+/** Leads to the bank's site for foreign exchange transactions, once the user has agreed to its terms. */
 export default screen(
   () =>
     viewModel({

@@ -2,5 +2,5 @@ import { TargetLinkagesForm } from "@/components/limits-enquiry/my-target-linkag
 import { targetLinkages } from "@/components/limits-enquiry/my-target-linkages/view-model";
 import { screen } from "@/framework/screen";
 
-/** The limits of a single transaction can be narrowed, too. */
+/** In addition to the product's limits, users can narrow those of a single transaction. */
 export default screen(targetLinkages({ withEach: true }), (vm) => <TargetLinkagesForm vm={vm} />);

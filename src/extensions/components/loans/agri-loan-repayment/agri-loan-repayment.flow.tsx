@@ -5,7 +5,7 @@ import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 
 const { actions } = confirmTexts.confirm;
 
-/** In the end it leads on to the loan, which each segment finds in another place. */
+/** Repays an agricultural loan. The confirm screen leads to the loan, which is in a different place for each segment. */
 export default repaymentFlow({
   loans: "agriloan/getloans",
   send: (repayment) =>

@@ -3,7 +3,7 @@ import { nls } from "./texts";
 
 const { applyForLoan: labels } = nls;
 
-/** The loan site takes over: nobody stays signed in here. */
+/** Leads to the bank's site for loans. The customer is logged out here once that's open. */
 export default portalScreen(
   labels.cardHeading,
   { APPLY_LOAN_URL: labels.message1 },

@@ -9,7 +9,7 @@ import { nls } from "./texts";
 
 const { applyLoan: labels } = nls;
 
-/** Each kind of loan has an application page of its own, under this configuration value. */
+/** The kinds of loans. Each value is the name of the configuration value with the address of the application page. */
 const types = [
   { value: "PRAV_HOUSING_URL", label: labels.housing },
   { value: "PRAV_MSME_URL", label: labels.msme },

@@ -49,7 +49,7 @@ export const callBack = ({ dashboard }: ComponentParams) => {
     pin: "",
     branchCode: "",
 
-    /** The branch that keeps the account, or those of a postal code. */
+    /** The branch of the chosen account, or the branches with the postal code. */
     get found() {
       const wanted = ({ id, branchAddress }: Branch) =>
         this.searchBy === "account" ? id === this.account?.branchCode : branchAddress?.postalAddress.zipCode === this.pin;

@@ -12,6 +12,6 @@ export default loanDetailsScreen({
     ]);
     return { ...found, isOnDeposit: !!onDeposits && found.productDTO?.productId === onDeposits };
   },
-  /** One on a deposit is paid back as a whole, which frees the deposit. */
+  /** A loan on a deposit can only be repaid in full, which releases the deposit. */
   repayment: ({ isOnDeposit }) => (isOnDeposit ? "close-deposit-loan" : loanRules.repayment),
 });

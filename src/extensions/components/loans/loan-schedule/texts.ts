@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What the bank words in its own way. */
+/** Texts that the bank words differently from the product. */
 export const nls = bundle("bank-loan-schedule", {
   schedule: { loanSch: "Loan Schedule Inquiry", instAmt: "Installment Amount" },
 });

@@ -20,7 +20,7 @@ interface Application {
 const fetchApplications = (request: object): Promise<Answer<{ appln_status_list?: Application[] }>> =>
   baseService.add({ url: "ApplyForGoldLoan/CustomerApplicationStatus", readOnly: true, version: "cz/v1", body: request });
 
-/** What the codes mean that can be told apart. */
+/** The names of the known codes. */
 const loanTypes: Record<string, string> = { 1: "KCC" };
 const loanSubType = (code?: string): string | undefined => (code === "1" ? labels.goldLoan : undefined);
 

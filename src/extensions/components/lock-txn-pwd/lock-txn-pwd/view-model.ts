@@ -7,7 +7,7 @@ import { fetchStatus } from "@/components/lock-txn-pwd/lock-txn-pwd/model";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "./texts";
 
-/** What proves that it is the customer who unlocks. */
+/** The details of a debit card that prove the user's identity. */
 interface DebitCard {
   cardNo: string;
   pin: string;
@@ -17,9 +17,9 @@ interface DebitCard {
 
 const noCard: DebitCard = { cardNo: "", pin: "", expiryDate: "" };
 
-/** The user's transaction password is good again. */
+/** Unlocks the user's transaction password. */
 async function unlock({ pin: typed, ...card }: DebitCard): Promise<Answer> {
-  // What was entered is taken at once: the form is emptied if the user leaves meanwhile.
+  // `card` is a copy of the other entries. The form is cleared if the user leaves during the encryption.
   const [pin] = await encrypt(typed);
   return baseService.update({ url: "transactionPassword/unlock", version: "cz/v1", body: { ...card, pin } });
 }

@@ -12,7 +12,7 @@ import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 import { lockerRequest } from "./view-model";
 
-/** Asks a branch for a locker. A customer has one request at most, which viewers only see. */
+/** Requests a locker from a branch. A customer can only have one request at a time. Users who may only view see it, but can't change it. */
 export default screen(
   lockerRequest,
   (vm, { viewsOnly }) => (

@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { send } from "@/test/bank";
 import { agree, choose, open, press } from "@/test/open";
 
-test("a locker is asked for once, and the request can be taken back", async () => {
+test("a customer requests a locker and cancels the request", async () => {
   await open("locker-request");
   await choose("State *", "Kerala");
   await choose("City *", "Kochi");

@@ -21,7 +21,10 @@ const requestLocker = (branchCode: string): Promise<Answer> => baseService.add({
 
 const cancelRequest = (requestID: string) => baseService.remove({ url: "lockerRequest/{requestID}", version }, { requestID });
 
-/** Says what has failed, unless it may have been done, beside the bank's own words about the reason. */
+/**
+ * Shows the text, in addition to the bank's own message, if the call has failed. It isn't shown if the bank may have carried out the
+ * request nevertheless.
+ */
 async function orSay<T>(text: string, call: Promise<T>): Promise<T> {
   try {
     return await call;
@@ -52,7 +55,7 @@ export const lockerRequest = () => {
         })),
       branchCode: ({ city }) => branchOptions(branches.value?.filter((branch) => address(branch)?.city === city) ?? []),
     }),
-    /** What the branch answered just now. */
+    /** The message after a request or its cancellation. Empty when the screen is opened. */
     outcome: "",
 
     opened() {

@@ -15,7 +15,7 @@ import styles from "./mini-mailbox.module.css";
 import { nls } from "./texts";
 
 interface Opener {
-  /** Takes away the pop-up that it stands in. */
+  /** Closes the pop-up that contains the mailbox. */
   close?: () => void;
 }
 
@@ -31,7 +31,7 @@ const miniMailbox = ({ dashboard, rootModel }: ComponentParams<object, Opener>) 
     unread,
     place: observable({ tab: "Mails" as "Mails" | "Alerts" }),
     opened: unread.read,
-    /** Leads to the whole mailbox, and there to one message. */
+    /** Opens the full mailbox and, if a message is given, that message. */
     open(data?: MailMessage) {
       const { tab } = this.place;
       rootModel.close?.();
@@ -40,7 +40,7 @@ const miniMailbox = ({ dashboard, rootModel }: ComponentParams<object, Opener>) 
   };
 };
 
-/** What is new in the mailbox, in the header's pop-up. */
+/** Shows the unread mails and alerts in the header's pop-up. */
 export default screen(miniMailbox, (vm) => {
   const { unreadmailCount, unreadAlertCount } = vm.mailbox;
   return (

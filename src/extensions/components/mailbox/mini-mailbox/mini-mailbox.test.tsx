@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { back, open, openTab } from "@/test/open";
 
-test("what is new leads to its place in the mailbox, from where the way back leads to the folder", async () => {
+test('an unread message opens in the mailbox, from where "Back" leads to its folder', async () => {
   await open("mini-mailbox");
   expect(await screen.findByRole("tab", { name: "Alerts (3)" })).toBeVisible();
   await userEvent.click(screen.getByText("Re :Card not accepted abroad"));

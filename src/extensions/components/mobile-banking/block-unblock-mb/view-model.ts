@@ -10,7 +10,7 @@ interface BlockRequest {
   userName: string;
 }
 
-/** What the review shows, to the customer as to an approver. */
+/** The data that the review shows to customers and approvers. */
 export interface BlockReview extends BlockRequest {
   mobileNumber?: string;
 }
@@ -22,7 +22,7 @@ export const blockUnblock = ({ dashboard }: ComponentParams) =>
   viewModel({
     registration: reading(fetchRegistration),
     request: observable({ action: "", userName: "" } as BlockRequest),
-    /** The user is asked whether blocking is meant. */
+    /** True while the user is asked to confirm the blocking. */
     asking: false,
 
     submit() {

@@ -9,11 +9,11 @@ test.each([
   ["a code too old", { activationCode: "1", regFlag: "N", isCodeExpired: "Y" }, "register"],
   ["registered", { activationCode: "1", regFlag: "Y", isCodeExpired: "Y" }, "deregister"],
   ["registered without a code", { regFlag: "Y" }, "register"],
-] as const)("%s", (_, status, stage) => {
+] as const)("the next step of the registration: %s", (_, status, stage) => {
   expect(stageOf(status)).toBe(stage);
 });
 
-test("registration brings an activation code", async () => {
+test("after the registration, the activation code is shown until the user closes it", async () => {
   const dashboard = await open("mobile-app-registration-deregistration");
   await press("Register");
   expect(await screen.findByRole("button", { name: "Go To Dashboard" })).toBeVisible();
@@ -24,7 +24,7 @@ test("registration brings an activation code", async () => {
   await waitFor(() => expect(screen.queryByText("Activation Code:")).toBeNull());
 });
 
-test("a code for mobile banking is asked for with an account", async () => {
+test("an activation code for mobile banking can be requested for an account", async () => {
   await open("MB-activation-code-generation");
   await press("Submit");
   expect(await screen.findByRole("button", { name: "OK" })).toBeVisible();

@@ -11,7 +11,7 @@ import { nls } from "@/components/mobile-banking/mobile-app-registration-deregis
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { logOutAtBank } from "@/framework/session/sign-out";
 
-/** How far the registration is: to be started, waiting for its code to be used, or done. */
+/** Returns the next step: to register, to activate the app with its code or, once that's done, to deregister. */
 export function stageOf({ activationCode, regFlag, isCodeExpired }: RegistrationStatus = {}): "register" | "activate" | "deregister" {
   if (!activationCode) return "register";
   if (regFlag === "Y") return "deregister";
@@ -35,7 +35,7 @@ export const mobileAppRegistration = ({ dashboard }: ComponentParams) =>
       await this.successHandler(await deregister());
     },
     successHandler(transactionResponse: Answer) {
-      if (shellDevice) logOutAtBank().catch(() => {}); // the phone has to sign in anew; nobody waits for that
+      if (shellDevice) logOutAtBank().catch(() => {}); // the phone app has to log in again; the screen doesn't wait for the logout
       return dashboard.loadComponent("confirm-screen", { transactionResponse, transactionName: nls.header });
     },
   });

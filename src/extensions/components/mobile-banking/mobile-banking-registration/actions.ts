@@ -8,9 +8,9 @@ export type ActionName = "R" | keyof typeof statuslist;
 interface Action {
   value: ActionName;
   label: string;
-  /** Both accounts are changed by one code. */
+  /** The code to send, if it isn't `value`. Changes of either account share one. */
   code?: MobileBankingChange["status"];
-  /** When it can be done. */
+  /** The statuses in which the action is possible. */
   from: MobileBanking["status"][];
 }
 

@@ -10,7 +10,7 @@ test("a customer registers for mobile banking, and blocks it when the phone is l
   await choose("Status", "Register");
   await choose("Primary Account Number", "4121");
   await press("Review");
-  expect(await screen.findByText("9800000412"), "where the first PIN goes").toBeVisible();
+  expect(await screen.findByText("9800000412"), "the number that receives the first PIN").toBeVisible();
   await press("Proceed");
   expect(await screen.findByText("Details added successfully.")).toBeVisible();
   expect(bank.sent("POST cz/v1/mobileBanking/registration")).toEqual([
@@ -19,11 +19,14 @@ test("a customer registers for mobile banking, and blocks it when the phone is l
 
   await dashboard.loadComponent("mobile-banking-registration");
   await choose("Status", "Modify Secondary Account Number");
-  expect(await screen.findByRole("combobox", { name: "Secondary Account Number" }), "not the primary one, unasked").toHaveValue("");
+  expect(
+    await screen.findByRole("combobox", { name: "Secondary Account Number" }),
+    "the primary account isn't chosen automatically",
+  ).toHaveValue("");
 
   await dashboard.loadComponent("block-unblock-mb");
   await pick("BLOCK");
-  await enter("Username", "Retail "); // as a phone's keyboard writes it
+  await enter("Username", "Retail "); // capitalised and with a space, as a phone's keyboard writes it
   await press("Submit");
   await press("Yes");
   await press("Confirm");
@@ -40,6 +43,6 @@ test.each([
   ["9800000412", false],
   ["980000041", "Invalid mobile number. Mobile number should be 10 Digits"],
   ["4800000412", "Invalid mobile number. Mobile number should start with 9/8/7/6/5"],
-])("the mobile number %s", (number, fault) => {
+])("checks the mobile number %s", (number, fault) => {
   expect(mobileNumberFault(number)).toBe(fault);
 });

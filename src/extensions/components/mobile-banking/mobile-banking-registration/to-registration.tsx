@@ -1,7 +1,7 @@
 import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { nls } from "../mobilebankingregistration.texts";
 
-/** The way on for whoever comes to change something about mobile banking, and hasn't got it. */
+/** Leads to the registration, for users who want to change something about mobile banking but aren't registered yet. */
 export function ToRegistration() {
   return (
     <ScreenButton size="md" mt="lg" to="mobile-banking-registration">

@@ -6,7 +6,7 @@ import { nls } from "../mobilebankingregistration.texts";
 import { type ActionName, actionCode, actionLabel } from "./actions";
 import { changeRegistration, fetchRegistration } from "./model";
 
-/** What the review shows, to the customer as to an approver. */
+/** The data that the review shows to customers and approvers. */
 export interface RegistrationRequest extends MobileBankingChange {
   action?: string;
   registration?: MobileBanking;
@@ -20,7 +20,7 @@ export const mobileBankingRegistration = ({ dashboard }: ComponentParams) =>
     secondary: null as Account | null,
     newMobileNumber: "",
 
-    /** Whether the chosen action asks for this. */
+    /** Returns true if the chosen action requires this account. */
     asksFor(detail: "primary" | "secondary") {
       return this.action === detail || this.action === "R";
     },

@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import { giveCode, open, press } from "@/test/open";
 
-test("a customer of mobile banking gives its MPIN anew", async () => {
+test("a customer who is registered for mobile banking can reset the MPIN", async () => {
   const dashboard = await open("mobile-mpin-reset");
   await screen.findByText("Not Registered");
   expect(screen.queryByText("Number registered for Mobile Banking")).toBeNull();
