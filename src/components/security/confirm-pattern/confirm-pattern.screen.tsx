@@ -6,19 +6,19 @@ import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./texts";
 
 interface Params {
-  /** The first drawing. */
+  /** The pattern from the first drawing. */
   setPattern: string;
   JWTToken: string;
   enrollUser(token: string, pattern: string): Promise<void>;
 }
 
-/** How long a wrong drawing stays in sight. */
+/** How long a wrong pattern stays visible, in ms. */
 const fading = 500;
 
 const confirmPattern = ({ params }: ComponentParams<Params>) =>
   viewModel({
     confirmPattern: "",
-    /** Stays said until the next drawing. */
+    /** True if the latest drawing didn't match the first one. Stays true after that drawing has disappeared. */
     wrong: false,
     opened() {
       this.confirmPattern = "";

@@ -7,7 +7,7 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "./texts";
 
 interface Params {
-  /** The first entry. */
+  /** The PIN from the first entry. */
   setPin: string;
   maxlength: number;
   JWTToken: string;
@@ -27,7 +27,7 @@ const confirmPin = ({ params, rootModel }: ComponentParams<Params, Opener>) =>
     closed() {
       this.pin = "";
     },
-    /** The last digit is enough: there is nothing more to press. */
+    /** Runs after each digit. The last one submits the PIN, without a button. */
     confirmPinProceed() {
       if (this.pin.length < params.maxlength) return;
       if (this.pin === params.setPin) return rootModel.enrollUser(params.JWTToken, this.pin);

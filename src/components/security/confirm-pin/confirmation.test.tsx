@@ -3,7 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { open, press } from "@/test/open";
 
-test("a PIN that is typed again differently enrols nothing", async () => {
+test("a PIN is set up only if both entries match", async () => {
   const enrollUser = vi.fn();
   const dashboard = await open("security-menu");
   await act(() => dashboard.loadComponent("confirm-pin", { setPin: "13579", maxlength: 5, JWTToken: "token" }, { enrollUser }));
@@ -15,7 +15,7 @@ test("a PIN that is typed again differently enrols nothing", async () => {
   expect(enrollUser).toHaveBeenCalledExactlyOnceWith("token", "13579");
 });
 
-test("a pattern must be drawn again alike", async () => {
+test("a pattern is set up only if both drawings match", async () => {
   const enrollUser = vi.fn();
   await open("confirm-pattern", { params: { setPattern: "1478", JWTToken: "token", enrollUser } });
   const draw = (dots: string) => {

@@ -8,14 +8,14 @@ import { flip, giveCode, open, pick } from "@/test/open";
 
 afterEach(() => delete document.documentElement.dataset.bankLayer);
 
-test("quick changes arrive one after the other, with all that the record holds", async () => {
+test("settings that are changed in quick succession are saved one after the other, each with the earlier changes", async () => {
   document.documentElement.dataset.bankLayer = "off";
   await open("generic-settings");
   const release = bank.hold("PUT me/preferences");
   await pick("Both");
   await flip("Live Help");
   release();
-  await giveCode(); // codes go elsewhere from then on
+  await giveCode(); // changing where codes are sent needs a code itself
   await waitFor(() =>
     expect(bank.sent("PUT me/preferences").slice(1)).toMatchObject([
       { otpDeliveryMode: "BOTH" },
@@ -24,7 +24,7 @@ test("quick changes arrive one after the other, with all that the record holds",
   );
 });
 
-test("a switch leaves alone what was chosen in another window", async () => {
+test("saving a switch keeps the operative account that was chosen in another window", async () => {
   await open("generic-settings");
   const feedback = await screen.findByRole("switch", { name: "Feedback Preferences" });
   const operativeAccount = [{ determinantValue: "PERN_BU", accountId: "100100004121" }];
@@ -33,7 +33,7 @@ test("a switch leaves alone what was chosen in another window", async () => {
   await waitFor(() => expect(bank.sent("PUT me/preferences")).toMatchObject([{ feedbackEnabled: false, operativeAccount }]));
 });
 
-test("a change that the bank refuses goes back, and isn't sent with the next", async () => {
+test("a change that the bank refuses is undone, and isn't sent with the next one", async () => {
   await open("generic-settings");
   const [liveHelp, feedback] = await Promise.all(
     ["Live Help", "Feedback Preferences"].map((name) => screen.findByRole("switch", { name })),
@@ -48,7 +48,7 @@ test("a change that the bank refuses goes back, and isn't sent with the next", a
   expect(bank.sent("PUT me/preferences")[1]).not.toHaveProperty("liveExpEnabled");
 });
 
-test("a setting that was changed back in another window stays so when the next one is changed", async () => {
+test("changing a setting doesn't overwrite another one that was changed back in another window", async () => {
   await open("generic-settings");
   await flip("Feedback Preferences");
   await waitFor(() => expect(bank.sent("PUT me/preferences")).toMatchObject([{ feedbackEnabled: false }]));

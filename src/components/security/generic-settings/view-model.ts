@@ -2,19 +2,20 @@ import { reading } from "@/base-models/calls/reading";
 import { autoSaved } from "@/framework/elements/api/calls/auto-saved";
 import { fetchPreference, type Preferences, updatePreference } from "@/records/preferences";
 
-/** Holds the record that the settings on the page change, one field each. */
+/** Loads the user's preferences. Each setting on the page edits and saves one of their fields. */
 export const genericSettings = () => ({
   payload: reading(async () =>
     autoSaved(await fetchPreference(), ({ otpDeliveryMode }, change) =>
-      // Codes go elsewhere only after a while: until then the bank tells the old way, and that would take the wish back.
+      // The bank applies a new delivery method only after a while. Until then it returns the old one, and sending that back would cancel
+      // the change.
       updatePreference(() => ({ ...(otpDeliveryMode && { otpDeliveryMode }), ...change })),
     ),
   ),
 });
 
-/** What a setting gets of the page that holds it. */
+/** Provided by the settings page to each setting on it. */
 export interface SettingsPage {
   payload: Preferences;
-  /** Saves what the setting has changed. */
+  /** Saves the setting's change. */
   preferenceUpdate(): Promise<unknown>;
 }

@@ -11,7 +11,7 @@ export const methods = [
   { value: "BOTH", label: nls.both },
 ] as const;
 
-/** How one-time passwords reach the user. */
+/** The user's delivery method for one-time passwords. */
 export default screen(
   ({ rootModel }: ComponentParams<object, SettingsPage>) => rootModel,
   ({ payload, preferenceUpdate }) => (

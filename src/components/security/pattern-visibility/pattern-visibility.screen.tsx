@@ -9,7 +9,7 @@ import { nls } from "./texts";
 
 const patternVisibility = () =>
   viewModel({
-    /** Undefined until the phone has told; null where no pattern signs in. */
+    /** Undefined until the phone has responded; null if the user doesn't sign in with a pattern on this phone. */
     patternVisible: undefined as boolean | null | undefined,
 
     async opened() {
@@ -22,7 +22,7 @@ const patternVisibility = () =>
     },
   });
 
-/** Whether the pattern that signs in is seen while it is drawn, on this phone. */
+/** Chooses whether this phone shows the login pattern while it's drawn. */
 export default screen(
   patternVisibility,
   (vm) =>

@@ -14,7 +14,7 @@ beforeEach(() => localStorage.clear());
 test.each([
   ["pattern-visible", true, "pattern-invisible"],
   ["pattern-invisible", false, "pattern-visible"],
-])("a phone that keeps %s learns of the change", async (value, on, changed) => {
+])("the switch shows the phone's setting %s, and changes it", async (value, on, changed) => {
   await Preferences.set({ key, value });
   await open("pattern-visibility");
   const toggle = await screen.findByRole<HTMLInputElement>("switch", { name: "Pattern Visibility" });
@@ -23,7 +23,7 @@ test.each([
   await waitFor(async () => expect((await Preferences.get({ key })).value).toBe(changed));
 });
 
-test("where a PIN signs in, there is no pattern to hide", async () => {
+test("without a pattern login, there is no switch for the pattern's visibility", async () => {
   await Preferences.set({ key, value: "pin" });
   await open("pattern-visibility");
   expect(await screen.findByText("Pattern login is not setup.")).toBeVisible();

@@ -21,7 +21,7 @@ const securityKeys = () => ({
   },
 });
 
-/** The keys by which the bank keeps secret what travels. */
+/** Generates the keys that encrypt data during transmission. */
 export default screen(
   securityKeys,
   ({ generateKeyPair, generateTokenKey }) => (

@@ -15,7 +15,7 @@ beforeEach(() => localStorage.clear());
 test.each([
   ["", () => {}],
   [", also where the bank refuses with a status of 200", () => bank.refuseInside()],
-])("a phone becomes known to the bank once its user has proved the password and agreed%s", async (_, manners) => {
+])("a phone is registered at the bank only after its user has entered the right password and agreed%s", async (_, manners) => {
   manners();
   await open("security-landing", { params: { type: "touchID" } });
   const password = await screen.findByLabelText("Enter Password");
@@ -27,28 +27,31 @@ test.each([
   await screen.findByText("Allow Application to store your device ID?");
   expect(bank.sent("POST mobileClient")).toEqual([]);
   await press("Allow");
-  expect(await screen.findByText("Fingerprint Authentication Error:")).toBeVisible(); // a browser has no reader
+  expect(await screen.findByText("Fingerprint Authentication Error:")).toBeVisible(); // a browser has no fingerprint reader
   expect(bank.sent("POST mobileClient")).toHaveLength(1);
 });
 
 test.each([
   ["pin", setPin, "13579", "pin", "set-transaction-passcode"],
   ["pattern", setPattern, "14789", "pattern-visible", "login-method-ready"],
-] as const)("a confirmed %s opens the phone from then on", async (_, viewModel, secret, preference, next) => {
-  const loadComponent = vi.fn(async () => {});
-  const dashboard = { loadComponent, userData: { userProfile: { userName: "retail" } } } as unknown as DashboardContext;
-  const vm = viewModel({ name: "", params: { JWTToken: "token" }, rootModel: {}, dashboard });
-  await vm.enrollUser("token", secret);
-  expect(await PinPattern.unlock({ secret })).toEqual({ token: "token" });
-  expect((await Preferences.get({ key: "alternate_preference" })).value).toBe(preference);
-  expect(loadComponent).toHaveBeenCalledWith(next, expect.anything(), {});
-  if (preference !== "pattern-visible") return;
-  await Preferences.set({ key: "alternate_preference", value: "pattern-invisible" });
-  await vm.enrollUser("token", "3698");
-  expect((await Preferences.get({ key: "alternate_preference" })).value).toBe("pattern-invisible");
-});
+] as const)(
+  "a confirmed %s unlocks the phone, and a pattern that was hidden stays hidden",
+  async (_, viewModel, secret, preference, next) => {
+    const loadComponent = vi.fn(async () => {});
+    const dashboard = { loadComponent, userData: { userProfile: { userName: "retail" } } } as unknown as DashboardContext;
+    const vm = viewModel({ name: "", params: { JWTToken: "token" }, rootModel: {}, dashboard });
+    await vm.enrollUser("token", secret);
+    expect(await PinPattern.unlock({ secret })).toEqual({ token: "token" });
+    expect((await Preferences.get({ key: "alternate_preference" })).value).toBe(preference);
+    expect(loadComponent).toHaveBeenCalledWith(next, expect.anything(), {});
+    if (preference !== "pattern-visible") return;
+    await Preferences.set({ key: "alternate_preference", value: "pattern-invisible" });
+    await vm.enrollUser("token", "3698");
+    expect((await Preferences.get({ key: "alternate_preference" })).value).toBe("pattern-invisible");
+  },
+);
 
-test("a transaction passcode that is chosen with the PIN confirms what is paid on the phone", async () => {
+test("a transaction passcode that was entered twice is saved at the bank", async () => {
   await open("set-transaction-passcode");
   for (const name of ["Set Transaction Passcode", "Confirm Transaction Passcode"]) {
     await userEvent.click(await screen.findByRole("textbox", { name }));
@@ -59,7 +62,7 @@ test("a transaction passcode that is chosen with the PIN confirms what is paid o
   await waitFor(() => expect(users[0]!.passcode).toBe("2468135"));
 });
 
-test("passcodes that anybody would try first are weak", () => {
+test("a passcode is weak if its digits are all the same or count up or down", () => {
   expect(["11111", "12345", "54321", "1234567"].every(isWeak)).toBe(true);
   expect(["11112", "13579", "12344"].some(isWeak)).toBe(false);
 });

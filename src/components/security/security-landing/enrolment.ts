@@ -3,33 +3,33 @@ import { keepPhoneLogin, readPhoneLogin } from "@/base-models/platform/phone-log
 import { PinPattern } from "@/base-models/plugins/shell";
 import type { DashboardContext } from "@/framework/dashboard-context";
 
-/** What can stand for user id and password on a phone. */
+/** The ways to sign in on a phone without user ID and password. */
 export type LoginMethod = "pin" | "pattern" | "touchID" | "faceID";
 
-/** The first login, where setting up another way to sign in is one of its steps. */
+/** The screen that opened the setup. During the first login, it leads to the next step. */
 export interface Opener {
   loadNextComponent?(): Promise<void>;
 }
 
 interface Enrolment {
   dashboard: DashboardContext;
-  /** What the bank has given for this phone. */
+  /** The token that the bank issued to this phone. */
   token: string;
-  /** The PIN or pattern. A finger or a face is the phone's own business. */
+  /** The PIN or pattern. Fingerprints and faces are checked by the phone itself. */
   secret?: string;
-  /** Says why the phone refused, by its code. */
+  /** Returns the message for the phone's error code. */
   failure: (code: string) => string;
 }
 
-/** What the phone remembers about the method, for its next login. */
+/** The value that the phone stores for each method, for its next login. */
 const preferences: Record<LoginMethod, string> = { pin: "pin", pattern: "pattern-visible", touchID: "touchid", faceID: "faceid" };
 
-/** Has the phone sign this user in by the method from now on. Says whether it does. */
+/** Makes this method the user's login on the phone. Returns false and shows the reason if that fails. */
 export async function enroll(method: LoginMethod, { dashboard, token, secret, failure }: Enrolment): Promise<boolean> {
   try {
     await PinPattern.enroll({ owner: dashboard.userData.userProfile!.userName, secret, token });
     const value = await readPhoneLogin();
-    // Whoever has hidden the pattern doesn't have the next one shown.
+    // If the previous method was a pattern, too, the user's choice to show or hide it remains.
     if (method !== "pattern" || !value?.startsWith("pattern-")) await keepPhoneLogin(preferences[method]);
     return true;
   } catch (error) {

@@ -11,12 +11,12 @@ export default screen(
   ({ params: { method }, rootModel, dashboard }: ComponentParams<{ method: LoginMethod }, Opener>) => ({
     method,
     opened() {
-      dashboard.isConfirmScreenVisited = true; // there is no way back to the secret
+      dashboard.isConfirmScreenVisited = true; // prevents going back to the PIN or pattern
     },
     async goOn() {
       if (!rootModel.loadNextComponent) return switchPage({}, true);
       await rootModel.loadNextComponent();
-      dashboard.switchModule(); // which shows the next step
+      dashboard.switchModule(); // shows the next step
     },
   }),
   (vm) => (

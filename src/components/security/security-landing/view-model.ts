@@ -8,7 +8,7 @@ import { nls } from "./texts";
 
 type Type = LoginMethod | "wearableSetPin" | "wearableResetPin";
 
-/** Where the secret is chosen. A finger or a face is the phone's own business. */
+/** The screen on which the secret is chosen. Fingerprint and face need none, as the phone checks them itself. */
 const screens: Partial<Record<LoginMethod, "set-pin" | "set-pattern">> = {
   pin: "set-pin",
   pattern: "set-pattern",
@@ -16,13 +16,13 @@ const screens: Partial<Record<LoginMethod, "set-pin" | "set-pattern">> = {
 
 const failures: Record<string, string> = nls.errors;
 
-/** Makes sure of the user, and of the user's leave, before this phone may stand for the password. */
+/** Asks for the user's password, and for permission to register this phone, before a login method or a watch's PIN is set up. */
 export const securityLanding = ({ params: { type }, rootModel, dashboard }: ComponentParams<{ type: Type }, Opener>) =>
   viewModel({
     password: "",
     fields: new ValidationTracker(),
     message: "",
-    /** The user is asked whether the bank may know this phone. */
+    /** True while the user is asked whether the bank may store this phone's ID. */
     asking: false,
 
     closed() {

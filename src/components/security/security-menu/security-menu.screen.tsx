@@ -45,7 +45,7 @@ const byBody = {
   faceID: manage("manageFaceID", "faceID", IconFaceId),
 };
 
-/** For the user by whom the phone is locked. */
+/** Entries for the user whose PIN or other login method is set up on this phone. */
 const forOwner = (body?: keyof typeof byBody): Entry[] => [
   manage("managePin", "pin", IconPassword),
   manage("managePattern", "pattern", IconGridDots),

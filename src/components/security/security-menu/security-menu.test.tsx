@@ -10,7 +10,7 @@ vi.mock("@/base-models/platform", () => ({
   }),
 }));
 
-test("only whom the phone signs in is offered to change by what it does", async () => {
+test("only the user whose login method is set up on the phone can manage it", async () => {
   await open("security-menu");
   expect(await screen.findByText("Manage Pin")).toBeVisible();
 

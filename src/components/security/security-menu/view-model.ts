@@ -9,9 +9,9 @@ const failures: Record<string, string> = nls.errors;
 
 export const securityMenu = ({ dashboard }: ComponentParams) =>
   viewModel({
-    /** The phone signs this user in by another way than the password, and nobody else. */
+    /** True if this user's PIN or other login method is set up on this phone. */
     ownsPhone: false,
-    /** The finger or face by which this phone can sign its user in. */
+    /** Fingerprint or face, if the phone can recognise it reliably. */
     body: undefined as "touchID" | "faceID" | undefined,
 
     async opened() {
@@ -24,7 +24,7 @@ export const securityMenu = ({ dashboard }: ComponentParams) =>
     get reachesWatch() {
       return !!shellDevice && Capacitor.isPluginAvailable("Wearable");
     },
-    /** Only a watch that is within reach can get another PIN. */
+    /** Connects to the watch first: its PIN can only be reset while it's within reach. */
     async resetWearablePin() {
       try {
         await Wearable.connect();

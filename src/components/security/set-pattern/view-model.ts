@@ -21,7 +21,7 @@ export const setPattern = ({ params: { JWTToken }, rootModel, dashboard }: Compo
       const { setPattern, enrollUser } = this;
       return dashboard.loadComponent("confirm-pattern", { setPattern, JWTToken, enrollUser }, this);
     },
-    /** The confirmation calls this with the pattern, once that was drawn a second time. */
+    /** Called by the confirmation screen after the pattern has been drawn a second time. */
     async enrollUser(token: string, secret: string) {
       const done = await enroll("pattern", { dashboard, token, secret, failure: () => nls.couldntSetupPattern });
       if (done) await dashboard.loadComponent("login-method-ready", { method: "pattern" }, rootModel);

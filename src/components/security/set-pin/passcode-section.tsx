@@ -8,11 +8,11 @@ interface Props extends FieldProps<string> {
   length: number;
   incomplete: string;
   policy: { length: string; variety: string };
-  /** The second entry. */
+  /** The field for the second entry. */
   children?: React.ReactNode;
 }
 
-/** A new passcode with what is asked of it. */
+/** The field for a new passcode, with the rules for it. */
 export const PasscodeSection = ({ policy, children, ...field }: Props) => (
   <FormSection>
     <CodeField secret autoFocus rule={(code) => isWeak(code) && policy.variety} {...field} />

@@ -17,7 +17,7 @@ const setTransactionPasscode = ({ rootModel, dashboard }: ComponentParams<object
     again: "",
 
     opened() {
-      dashboard.isConfirmScreenVisited = true; // there is no way back to the PIN, which is set
+      dashboard.isConfirmScreenVisited = true; // prevents going back to the PIN, which is already set
     },
     closed() {
       this.passcode = "";
@@ -33,7 +33,7 @@ const setTransactionPasscode = ({ rootModel, dashboard }: ComponentParams<object
     },
   });
 
-/** Follows on the PIN that signs in: the phone's payments ask for a passcode of their own. */
+/** Sets the passcode for payments on the phone. Follows the setup of the login PIN, and can be skipped. */
 export default screen(
   setTransactionPasscode,
   (vm) => (

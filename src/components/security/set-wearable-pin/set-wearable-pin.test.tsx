@@ -5,7 +5,7 @@ import { Wearable } from "@/base-models/plugins/shell/web";
 import { bank } from "@/test/bank";
 import { open, press } from "@/test/open";
 
-test("a watch gets the PIN that was entered twice, and there is no way back to it", async () => {
+test("a watch gets its PIN only if both entries match, and the user can't go back to it afterwards", async () => {
   vi.spyOn(Wearable, "connect").mockResolvedValue(undefined);
   const enroll = vi.spyOn(Wearable, "enroll");
   const type = async (field: string, pin: string) => {

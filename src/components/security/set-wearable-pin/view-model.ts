@@ -10,7 +10,7 @@ export type SetWearablePin = ReturnType<typeof setWearablePin>;
 
 interface Params {
   type: "wearableSetPin" | "wearableResetPin";
-  /** What the bank has given for this phone, by which its watch signs in too. */
+  /** The token that the bank issued to this phone. The watch signs in with it, too. */
   JWTToken: string;
 }
 
@@ -39,6 +39,6 @@ export const setWearablePin = ({ params: { type, JWTToken: token }, dashboard }:
       }
       await baseService.add({ url: "mobileClient/wearable", body: { os: shellDevice } });
       this.done = true;
-      dashboard.isConfirmScreenVisited = true; // there is no way back to the PIN, which is set
+      dashboard.isConfirmScreenVisited = true; // prevents going back to the PIN, which is already set
     },
   });

@@ -5,6 +5,6 @@ const url = "smsbanking/pinRegistration";
 
 export const fetchRegistration = (): Promise<Partial<BankingRegistration> | undefined> => fetchRecord("pinRegistrationDTO", { url });
 
-/** Changes what the record names, and nothing else of the registration. */
+/** Changes only the values that are sent. The rest of the registration stays as it is. */
 export const changeRegistration = (change: Partial<BankingRegistration> | { pin: string }): Promise<object> =>
   baseService.update({ url, body: change });

@@ -9,7 +9,7 @@ import { nls as pinTexts } from "../set-sms-banking-pin.texts";
 import { nls } from "./texts";
 import { smsAndMissedCallBanking } from "./view-model";
 
-/** Each switch saves itself. */
+/** Settings for SMS and missed call banking. Each switch saves its change immediately. */
 export default screen(
   smsAndMissedCallBanking,
   ({ registration }) => (

@@ -20,7 +20,7 @@ test("each switch shows what is registered, and sends only its own change", asyn
   expect(screen.getByRole("switch", { name: "SMS Banking" })).toBeChecked();
 });
 
-test("a PIN is set once both entries are the same four digits", async () => {
+test("a PIN is set only if both entries are the same four digits", async () => {
   await open("sms-and-missed-call-banking");
   await press("Set/Reset Pin");
   await type("Set Pin", "248");

@@ -5,7 +5,7 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import type { SettingsPage } from "../generic-settings/view-model";
 import { nls } from "./texts";
 
-/** Whether live help is offered. */
+/** Turns live help on or off. */
 export default screen(
   ({ rootModel }: ComponentParams<object, SettingsPage>) => rootModel,
   ({ payload, preferenceUpdate }) => (

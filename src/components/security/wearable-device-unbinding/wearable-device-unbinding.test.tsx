@@ -15,27 +15,30 @@ test.each([
   ["wearable-device-unbinding", "mobileClient/wearable", "wearable/os"],
   ["device-unbinding", "mobileClient", "os"],
   ["push-unbinding", "mobileClient/pushRegistration", "pushToken/os"],
-])("%s withdraws what is kept of a system's devices together, once", async (panel, binding, kept) => {
-  signIn("retail");
-  await Preferences.set({ key: "push_status", value: "ALLOWED" }); // by which the phone would register once more
-  await baseService.add({ url: binding, body: { os: "ANDROID" } });
-  await open(panel);
-  await waitFor(() => expect(switchOf("Android Devices")).toBeChecked());
-  expect(switchOf("iOS Devices")).toBeDisabled();
+])(
+  "%s withdraws the registration of all devices of a system by one request, which can be repeated if it fails",
+  async (panel, binding, kept) => {
+    signIn("retail");
+    await Preferences.set({ key: "push_status", value: "ALLOWED" }); // would make the phone register again
+    await baseService.add({ url: binding, body: { os: "ANDROID" } });
+    await open(panel);
+    await waitFor(() => expect(switchOf("Android Devices")).toBeChecked());
+    expect(switchOf("iOS Devices")).toBeDisabled();
 
-  const address = `DELETE mobileClient/${kept}/ANDROID`;
-  bank.fail(address);
-  await userEvent.click(switchOf("Android Devices"));
-  expect(await screen.findByRole("alert")).toBeVisible();
-  expect(switchOf("Android Devices")).toBeEnabled();
+    const address = `DELETE mobileClient/${kept}/ANDROID`;
+    bank.fail(address);
+    await userEvent.click(switchOf("Android Devices"));
+    expect(await screen.findByRole("alert")).toBeVisible();
+    expect(switchOf("Android Devices")).toBeEnabled();
 
-  await userEvent.click(switchOf("Android Devices")); // on again, which sends nothing
-  const release = bank.hold(address);
-  await userEvent.click(switchOf("Android Devices"));
-  await userEvent.click(switchOf("Android Devices")); // on again, which is too late
-  release();
-  await waitFor(() => expect(switchOf("Android Devices")).toBeDisabled());
-  expect(switchOf("Android Devices")).not.toBeChecked();
-  expect(bank.sent(address)).toHaveLength(2);
-  expect((await Preferences.get({ key: "push_status" })).value).toBe(panel === "push-unbinding" ? null : "ALLOWED");
-});
+    await userEvent.click(switchOf("Android Devices")); // back on, which sends nothing
+    const release = bank.hold(address);
+    await userEvent.click(switchOf("Android Devices"));
+    await userEvent.click(switchOf("Android Devices")); // back on, but the request has already been sent
+    release();
+    await waitFor(() => expect(switchOf("Android Devices")).toBeDisabled());
+    expect(switchOf("Android Devices")).not.toBeChecked();
+    expect(bank.sent(address)).toHaveLength(2);
+    expect((await Preferences.get({ key: "push_status" })).value).toBe(panel === "push-unbinding" ? null : "ALLOWED");
+  },
+);

@@ -10,7 +10,7 @@ import { nls } from "./wearable-instructions-next.texts";
 const texts = nls[shellDevice === "IOS" ? "IOS" : "ANDROID"];
 const failures: Record<string, string> = nls.error;
 
-/** Makes sure that the watch is within reach before it gets its PIN. */
+/** Connects to the watch before the user sets its PIN. */
 export default screen(
   ({ dashboard }: ComponentParams) => ({
     async goToWearableSetPinviaSecuritySettings() {

@@ -7,7 +7,7 @@ import { nls } from "./texts";
 
 const { steps } = nls[shellDevice === "IOS" ? "IOS" : "ANDROID"];
 
-/** How a watch is made ready for a PIN of its own. */
+/** The steps that prepare a watch for its own PIN. */
 export default screen(
   ({ dashboard }: ComponentParams) => ({
     goTonextInstruction() {
