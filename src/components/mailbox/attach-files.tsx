@@ -6,10 +6,10 @@ import { nls } from "./mailbox.texts";
 
 const purpose = { transactionType: "IM" };
 
-/** The records of files that are at the bank, as a mail takes them. */
+/** Returns the files' records at the bank, as a mail refers to them. Uploads those that aren't there yet. */
 export const contentsOf = (files: readonly File[]): Promise<BankContent[]> => Promise.all(files.map((file) => uploadOnce(file, purpose)));
 
-/** Files to send with a mail. It can't go before they have arrived at the bank. */
+/** Field for the attachments of a mail. They're uploaded when they're chosen, and the mail can't be sent before they have arrived. */
 export const AttachFiles = (props: BindingProps<File[]>) => (
   <FileInput
     {...props}
@@ -22,7 +22,7 @@ export const AttachFiles = (props: BindingProps<File[]>) => (
       const before = (typeof props.value === "function" ? props.value() : props.value) ?? [];
       for (const file of before.filter((one) => !files.includes(one))) withdrawFile(file, purpose);
       props.onChange(files);
-      contentsOf(files).catch(() => {}); // the user has read why; the field says so again when the mail is sent
+      contentsOf(files).catch(() => {}); // the user has seen the reason; sending the mail uploads the file again
     }}
     check={async (files) => void (await contentsOf(files))}
   />

@@ -10,7 +10,7 @@ interface Change {
   status: object;
 }
 
-/** Any number of messages in one call, in which they are counted from 0. False where the bank refuses all of it. */
+/** Changes any number of messages by one request, whose parts are numbered from 0. Returns false if the bank refuses all of them. */
 const changeAll = (changes: readonly Change[]): Promise<boolean> =>
   batchCalls(() =>
     changes.map(({ kind, id, status }, at) =>
@@ -19,13 +19,13 @@ const changeAll = (changes: readonly Change[]): Promise<boolean> =>
   ).then(
     () => true,
     (failed) => {
-      // The user has read why, and goes on with the messages as they stand at the bank: what it refuses to change may be gone.
+      // The user has seen the reason. This isn't a failure for the caller, which can then reload: the messages may already be gone.
       if (!(failed instanceof FailedCall && failed.isRefused)) throw failed;
       return false;
     },
   );
 
-// The bank applies a change to the side of whoever asks for it.
+// A message has a status for its sender and for each recipient. The bank changes only that of the user who sends the request.
 
 const deleted = ({ messageId: { value } }: MailMessage) => ({ value, displayValue: value });
 
@@ -38,7 +38,7 @@ const alertChange = (alert: MailMessage, messageId: object, status: "R" | "PD"):
 export const markAlertsRead = (alerts: readonly MailMessage[]) =>
   changeAll(alerts.map((alert) => alertChange(alert, alert.messageId, "R")));
 
-/** There is no folder for deleted alerts: they are gone. */
+/** Deletes alerts permanently: they have no folder for deleted ones. */
 export const deleteAlerts = (alerts: readonly MailMessage[]) => changeAll(alerts.map((alert) => alertChange(alert, deleted(alert), "PD")));
 
 const mailChange = (mail: MailMessage, messageId: object, status: "R" | "PD", deleteStatus: boolean): Change => ({
@@ -47,14 +47,14 @@ const mailChange = (mail: MailMessage, messageId: object, status: "R" | "PD", de
   status: { messageId, messageUserMappings: [{ status, deleteStatus }] },
 });
 
-/** Marks mails read. Sent for deleted ones, it brings them back. */
+/** Marks mails as read. Deleted mails are thereby restored. */
 export const markMailsRead = (mails: readonly MailMessage[]) =>
   changeAll(mails.map((mail) => mailChange(mail, mail.messageId, "R", false)));
 
-/** Puts mails among the deleted ones or, from there, away for good. */
+/** Moves mails to the deleted ones, or deletes them permanently. */
 export const deleteMails = (mails: readonly MailMessage[], forGood: boolean) =>
   changeAll(mails.map((mail) => mailChange(mail, deleted(mail), forGood ? "PD" : "R", true)));
 
-/** Marks notifications read, or removes them. */
+/** Marks notifications as read (`R`) or deletes them permanently (`D`). */
 export const changeMailers = (mailers: readonly ReceivedMailer[], status: "R" | "D") =>
   changeAll(mailers.map(({ mapId }) => ({ kind: "mailers", id: mapId, status: { status, mapId } })));

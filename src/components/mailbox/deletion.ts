@@ -1,6 +1,6 @@
 import { nls } from "./mailbox.texts";
 
-/** Asks before messages go. */
+/** The button that deletes messages, and its question. */
 export const deletion = {
   own: true,
   label: nls.labels.delete,

@@ -7,7 +7,7 @@ import { nls } from "./mailbox.texts";
 interface Letter {
   messageBody: string;
   contentDTO: readonly BankContent[];
-  /** The customer for whom the user writes, or to whom the staff do. */
+  /** The customer for whom the user writes. If the bank's staff write, the recipient. */
   party?: { value: string };
 }
 

@@ -11,20 +11,20 @@ import { back, choose, enter, open, pick, press, tick } from "@/test/open";
 
 const named = (name: string) => users.find(({ userName }) => userName === name)!;
 
-/** Another person opens a screen, or the same one later. */
+/** Closes the current screen and opens another one, as the given user or the usual one. */
 const reopen = async (name: string, as?: string) => {
   cleanup();
   await open(name, { as });
 };
 const row = async (name: string | RegExp) => (await screen.findByRole("button", { name })).closest("tr")!;
-/** What each call changed: pictures are read by the same address, but change nothing. */
+/** The changes in each batch request. Batches without any are left out, as those that load pictures. */
 const changes = () =>
   bank
     .sent("POST batch")
     .map((body) => [...String(body).matchAll(/^\{.*\}$/gm)].map(([part]) => JSON.parse(part)))
     .filter((parts) => parts.length);
 
-test("a customer writes with a file, the staff read and answer, and the answer waits unread", async () => {
+test("a customer's mail with a file reaches the staff, and their reply appears as unread", async () => {
   await open("mailbox-base");
   await press("Compose Mail");
   await choose("Category", "Cards");
@@ -66,7 +66,7 @@ test("a customer writes with a file, the staff read and answer, and the answer w
   expect(bank.calls.findLast(({ address }) => address.endsWith("/replyMail"))!.body).toMatchObject({ party: { value: "000412" } });
 });
 
-test("Back from what says that a mail has gone leads to the mailbox, and no further where the browser takes its time", async () => {
+test("after a mail was sent, Back closes the notice and stays in the mailbox, even if the browser goes back slowly", async () => {
   const dashboard = await open("profile");
   await act(() => dashboard.loadComponent("mailbox-base"));
   await press("Compose Mail");
@@ -79,11 +79,11 @@ test("Back from what says that a mail has gone leads to the mailbox, and no furt
   onTestFinished(() => slowly.mockRestore());
   act(() => history.back());
   await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
-  await new Promise((resolve) => setTimeout(resolve, 200)); // for steps too many
+  await new Promise((resolve) => setTimeout(resolve, 200)); // enough for a surplus step back
   expect(screen.getByRole("heading", { level: 1 })).toHaveTextContent("Mailbox");
 });
 
-test("what arrives meanwhile is there and counted after a refresh, and a page from the bank is shown as one", async () => {
+test("a refresh shows and counts new mails, and a mail in HTML appears formatted", async () => {
   await open("message-base");
   expect(await screen.findByRole("tab", { name: "Mails (1)" })).toBeVisible();
   const sides = [sideOf(named("adminmaker"), "F", "SERVICE DESK"), sideOf(named("retail"), "T")];
@@ -95,7 +95,7 @@ test("what arrives meanwhile is there and counted after a refresh, and a page fr
   expect(await screen.findByText("card", { selector: "b" })).toBeVisible();
 });
 
-test("mails are deleted into their folder, brought back, and deleted for good", async () => {
+test("mails can be moved to the deleted ones, restored, and deleted permanently", async () => {
   await open("message-base");
   await tick("Select Your home loan");
   await press("Delete");
@@ -116,7 +116,7 @@ test("mails are deleted into their folder, brought back, and deleted for good", 
   ]);
 });
 
-test("what is ticked while the list is read anew stays ticked, for all to see, and alone is deleted", async () => {
+test("a mail that is ticked while the list reloads stays ticked, and only that one is deleted", async () => {
   await open("message-base");
   await screen.findByRole("button", { name: "Your home loan" });
   const release = bank.hold("GET mailbox/mails");
@@ -132,7 +132,7 @@ test("what is ticked while the list is read anew stays ticked, for all to see, a
   expect(changes()[0]).toHaveLength(1);
 });
 
-test("any number of alerts is marked read in one call, and a page is found again after an alert", async () => {
+test("any number of alerts is marked as read by one request, and going back from an alert leads to the same page of the list", async () => {
   const alert = { messageType: "A" as const, subject: "Salary credited", messageBody: "Your salary was credited to your account." };
   for (let count = 0; count < 500; count++)
     messages.push(messageOf({ ...alert, messageUserMappings: [sideOf(named("retail"), "T")] }, day(-100)));
@@ -153,7 +153,7 @@ test("any number of alerts is marked read in one call, and a page is found again
   expect(dashboard.headerName).toBe("Alerts");
 });
 
-test("what is deleted while it is still being marked read doesn't come back, and lies in its folder for whoever looks there meanwhile", async () => {
+test("a mail that is deleted while it's being marked as read stays deleted, and appears in Deleted Mail even if that is opened at once", async () => {
   await open("message-base");
   await screen.findByRole("button", { name: "Your home loan" });
   const release = bank.hold("POST batch");
@@ -161,7 +161,7 @@ test("what is deleted while it is still being marked read doesn't come back, and
   await screen.findByText(/We have allowed your card abroad/);
   await press("Delete");
   await press("Confirm");
-  await fetchMails("inbox"); // what was sent before has arrived
+  await fetchMails("inbox"); // by now, earlier requests have arrived
   await back();
   await pick("Deleted Mail");
   await fetchMails("inbox");
@@ -169,7 +169,7 @@ test("what is deleted while it is still being marked read doesn't come back, and
   expect(await screen.findByRole("button", { name: "Re :Card not accepted abroad" })).toBeVisible();
 });
 
-test("what was deleted elsewhere meanwhile goes from the list once the bank has said so", async () => {
+test("an alert that was deleted elsewhere disappears from the list after the bank has refused to delete it", async () => {
   messages.unshift(messageOf({ messageType: "A", subject: "Late", messageBody: "", messageUserMappings: [sideOf(named("retail"), "T")] }));
   await open("alert-list");
   await tick("Select Late");
@@ -203,12 +203,12 @@ test("a notification counts as unread until it is opened, and is removed for goo
   await press("New opening hours");
   expect(await screen.findByText(/open until five/)).toBeVisible();
   await waitFor(() => expect(totals).toEqual([5]));
-  bank.fail("GET mailbox/count"); // for the deletion
-  bank.fail("GET mailbox/count"); // for the list
+  bank.fail("GET mailbox/count"); // the count after the deletion
+  bank.fail("GET mailbox/count"); // the count when the list reloads
   await press("Delete");
   await press("Confirm");
   expect(await screen.findByRole("button", { name: "Keep your password to yourself" })).toBeVisible();
   expect(screen.queryByRole("button", { name: "New opening hours" })).toBeNull();
-  expect(said).toEqual([]); // it was deleted
+  expect(said).toEqual([]); // the deletion succeeded, so the failed counts aren't mentioned
   expect(changes()[1]).toEqual([{ status: "D", mapId: "2.0" }]);
 });

@@ -3,12 +3,12 @@ import { type Reading, reading } from "@/base-models/calls/reading";
 import { helpDesk } from "@/framework/session/help-desk";
 import { countUnread, type Unread } from "./unread";
 
-/** What was sent last, from any folder. Messages are read again only after it. */
+/** The latest change that was sent, from any folder. Messages are reloaded only after it has been answered. */
 let last: Promise<unknown> = Promise.resolve();
 
-/** A folder's messages with those that are ticked. It stays as it was while one of them is open. */
+/** The messages of a folder, and which of them are ticked. The list is kept while one of them is open. */
 export class MessageList<Row extends object> {
-  /** Their numbers: the list may be read anew while they are ticked. */
+  /** The ticked messages' IDs. They identify messages that are ticked while the list reloads, which then stay ticked. */
   private ticked: readonly string[] = [];
 
   readonly rows: Reading<readonly Row[]>;
@@ -40,26 +40,29 @@ export class MessageList<Row extends object> {
     this.ticked = rows.map(this.numberOf);
   }
 
-  /** Changes some messages. One change waits for the other: a mark of being read that arrived late would bring back what was deleted. */
+  /**
+   * Changes messages, after earlier changes have been answered. Otherwise, marking a mail as read could arrive late and restore a deleted
+   * mail.
+   */
   change(call: () => Promise<boolean>): Promise<boolean> {
     const done = last.catch(() => {}).then(call);
     last = done;
     return done;
   }
 
-  /** Changes a message outside its table, then has the numbers of unread ones follow. */
+  /** Changes a message outside the table, then updates the unread counts. */
   async changeOne(call: () => Promise<boolean>): Promise<boolean> {
     const done = await this.change(call);
     await this.count();
     return done;
   }
 
-  /** Marks a message that was opened. The help desk looks at it in its reader's place, for whom it stays new. */
+  /** Marks an opened message as read. If the help desk opens it on behalf of the customer, it stays unread. */
   async markRead(call: () => Promise<boolean>): Promise<void> {
     if (!helpDesk()) await this.changeOne(call);
   }
 
-  /** What was read or changed holds also where the bank can't count: nothing is said of it then. */
+  /** Updates the unread counts. A failure isn't shown, because the messages themselves were loaded or changed. */
   private async count(): Promise<void> {
     await countUnread(this.mailbox, { showMessage: false }).catch(() => {});
   }

@@ -11,20 +11,20 @@ import styles from "./message-view.module.css";
 
 interface Props {
   subject: string;
-  /** Who wrote when. */
+  /** Details such as the sender and the time. */
   rows: readonly (Row | false)[];
   body: ReactNode;
   question: string;
   deleteTitle?: string;
-  /** Deletes it. The way leads back to the list afterwards, unless the bank has refused. */
+  /** Deletes the message. The user then returns to the list, unless this returns false because the bank refused. */
   onDelete: () => Promise<boolean>;
   /** Further buttons. */
   actions?: ReactNode;
-  /** What came with it, and the answer to it. */
+  /** Shown below the text, e.g. attachments. */
   children?: ReactNode;
 }
 
-/** One message, opened. */
+/** A message with its details and buttons. */
 export function MessageView({ subject, rows, body, question, deleteTitle, onDelete, actions, children }: Props) {
   const dashboard = useDashboard();
   const remove = async () => {

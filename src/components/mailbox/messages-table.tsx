@@ -12,17 +12,17 @@ import type { MessageList } from "./message-list";
 
 interface Props<Row extends object> extends Pick<TableProps<Row>, "label" | "columns" | "onOpen" | "empty" | "isNew"> {
   list: MessageList<Row>;
-  /** Deletes the ticked ones. */
+  /** Deletes the ticked messages. */
   onDelete: (rows: Row[]) => Promise<boolean>;
-  /** Asked before one is deleted, and before several. */
+  /** The questions before one message or several are deleted. */
   questions: readonly [one: string, several: string];
-  /** Marks the ticked ones read. */
+  /** Marks the ticked messages as read. */
   onRead?: (rows: Row[]) => Promise<boolean>;
-  /** More to do with the ticked ones. */
+  /** Further buttons for the ticked messages. */
   children?: ReactNode;
 }
 
-/** Messages with what can be done with several at once. */
+/** A table of messages, with buttons for the ticked ones. */
 export const MessagesTable = observer(<Row extends object>(props: Props<Row>) => {
   const { list, onDelete, questions, onRead, children, ...table } = props;
   const { selected } = list;

@@ -14,7 +14,10 @@ export const isUnread = (dashboard: Pick<DashboardContext, "userData">, message:
 export const isReceived = (dashboard: Pick<DashboardContext, "userData">, message: MailMessage): boolean =>
   ownSide(dashboard, message)?.msgFlag === "T";
 
-/** Who stands on a side of a mail: customers see the staff's group, the staff the customer with the user's id. */
+/**
+ * Returns the senders (`F`) or the recipients (`T`) of a mail. Customers see the staff's group instead of a person. Staff also see the
+ * customers' user IDs.
+ */
 export function correspondents({ messageUserMappings }: MailMessage, side: MailSide["msgFlag"]) {
   const isAdmin = isAdminMailBox();
   const sides = (messageUserMappings ?? []).filter(({ msgFlag }) => msgFlag === side);

@@ -4,7 +4,7 @@ import { Modal } from "@/framework/elements/api/display/modal";
 import type { Sent } from "./letters";
 import { nls } from "./mailbox.texts";
 
-/** Says that a mail has gone, and under which number the bank keeps the conversation. */
+/** Confirms that a mail was sent, with the reference number if the bank returned one. */
 export function SentNotice({ answer, onClose }: { answer: Sent; onClose: () => void }) {
   const { interactionId } = answer.mail ?? {};
   const { sentSuccessMessage, sentSuccessMessageLocal } = nls.labels;

@@ -2,7 +2,7 @@ import { dispatchCustomEvent } from "@/base-models/events";
 import type { CallOptions } from "@/base-models/request";
 import { fetchMailCount } from "@/framework/elements/core/header/model";
 
-/** How much the user has not read yet, of each kind. */
+/** The number of unread messages of each kind. */
 export interface Unread {
   unreadmailCount: number;
   unreadAlertCount: number;
@@ -13,7 +13,7 @@ export const nothingUnread = (): Unread => ({ unreadmailCount: 0, unreadAlertCou
 
 const places = { M: "unreadmailCount", A: "unreadAlertCount", B: "unreadNotificationCount" } as const;
 
-/** Reads the numbers anew, into the record of the mailbox that shows them, and has the header show their sum. */
+/** Reloads the unread counts into the mailbox's record, and shows their total in the header. */
 export async function countUnread(mailbox: Unread = nothingUnread(), how?: CallOptions): Promise<void> {
   for (const { messageType, unReadCount } of await fetchMailCount(how)) {
     const place = places[messageType as keyof typeof places];

@@ -11,11 +11,11 @@ const { headers, alerts } = nls;
 
 interface Opener {
   mailbox?: Unread;
-  /** What to open at once. */
+  /** An alert to open immediately. */
   wantedAlert?: MailMessage;
 }
 
-/** The alerts by themselves, or inside the mailbox, whose numbers it keeps right. */
+/** The user's alerts. The list stands alone or in the mailbox, whose unread counts it then updates. */
 const alertList = ({ dashboard, rootModel }: ComponentParams<object, Opener>) => {
   const list = new MessageList(fetchAlertList, ({ messageId }) => messageId.value, rootModel.mailbox);
   let wanted = rootModel.wantedAlert;
@@ -25,7 +25,7 @@ const alertList = ({ dashboard, rootModel }: ComponentParams<object, Opener>) =>
       if (!rootModel.mailbox) dashboard.headerName = headers.alerts;
       if (!wanted) return list.refresh();
       const alert = wanted;
-      wanted = undefined; // the way back leads to the list
+      wanted = undefined; // going back then leads to the list
       return this.open(alert);
     },
     open(alert: MailMessage) {

@@ -19,7 +19,7 @@ const { labels, messages, headers } = nls;
 
 const composeMail = ({ dashboard }: ComponentParams) =>
   viewModel({
-    /** The staff choose the customer; customers write for their own party. */
+    /** True for the bank's staff, who choose the customer. Customers write for their own party. */
     forParty: isAdminMailBox(),
     party: null as Party | null,
     subjects: reading(fetchMailSubjects),

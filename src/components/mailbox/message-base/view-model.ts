@@ -9,7 +9,7 @@ import { nothingUnread } from "../unread";
 type Tab = "Mails" | "Alerts" | "Notifications";
 
 interface Params {
-  /** What to open at once, and the tab that it belongs to. */
+  /** A message to open immediately, and its tab. */
   miniMailboxParamsObj?: { tab: "Mails" | "Alerts"; data: MailMessage } | null;
   selectedMailBoxComponent?: Tab;
 }
@@ -26,12 +26,12 @@ export const messageBase = ({ params, dashboard }: ComponentParams<Params>) => {
   let wanted = tab === "Mails" ? data : undefined;
   return viewModel({
     mailbox,
-    /** For the list of alerts, which opens it at once. */
+    /** The alert that the list of alerts opens immediately. */
     wantedAlert: tab === "Alerts" ? data : undefined,
     tab: params.selectedMailBoxComponent ?? ("Mails" as Tab),
     folder: "inbox" as MailFolder,
     folders: { inbox: mailsIn("inbox"), "sent-mails": mailsIn("sent-mails"), "deleted-mails": mailsIn("deleted-mails") },
-    /** What the other tabs show, kept while one of their messages is open. */
+    /** The state of the other tabs, kept while one of their messages is open. */
     holders: { Alerts: {}, Notifications: {} },
 
     get mails(): MessageList<MailMessage> {
@@ -40,7 +40,7 @@ export const messageBase = ({ params, dashboard }: ComponentParams<Params>) => {
     opened() {
       if (!wanted) return this.mails.refresh();
       const mail = wanted;
-      wanted = undefined; // the way back leads to the folder
+      wanted = undefined; // going back then leads to the folder
       return this.open(mail);
     },
     openFolder(folder: string) {
@@ -52,7 +52,7 @@ export const messageBase = ({ params, dashboard }: ComponentParams<Params>) => {
       if (isUnread(dashboard, mail)) mails.markRead(() => markMailsRead([mail]));
       return dashboard.loadComponent("message-detail", { data: { messageDetails: mail } }, { folder, mails });
     },
-    /** Brings deleted mails back to where they were. */
+    /** Restores the ticked mails from the deleted ones. */
     async restore() {
       const { mails } = this;
       const { selected } = mails;

@@ -25,7 +25,7 @@ interface Params {
   data: { messageDetails: MailMessage };
 }
 
-/** The folder that the mail lies in. */
+/** The folder that contains the mail. */
 interface Opener {
   folder: MailFolder;
   mails: MessageList<MailMessage>;
@@ -37,7 +37,7 @@ const messageDetail = ({ dashboard, params, rootModel }: ComponentParams<Params,
   return viewModel({
     mail,
     canReply: !isDeleted && isReceived(dashboard, mail),
-    /** The answer that is being written. */
+    /** The reply that the user is writing. */
     reply: null as { messageBody: string; files: File[] } | null,
     sent: null as Sent | null,
 
@@ -60,7 +60,7 @@ const messageDetail = ({ dashboard, params, rootModel }: ComponentParams<Params,
   });
 };
 
-/** People write plain text, in which an address may stand between angle brackets. The bank's systems may send customers a page. */
+/** Users write plain text, which may contain an address in angle brackets. The bank's systems may send HTML to customers. */
 const bodyOf = ({ messageBody }: Pick<MailMessage, "messageBody">) =>
   !isAdminMailBox() && /<\/(p|div)>|<br/i.test(messageBody) ? <Markup html={messageBody} /> : messageBody;
 

@@ -10,11 +10,11 @@ const { headers, alerts } = nls;
 
 interface Opener {
   mailbox?: Unread;
-  /** What to open at once. */
+  /** A notification to open immediately. */
   miniMailboxObj?: { data: ReceivedMailer } | null;
 }
 
-/** The bank's messages to many: by themselves, or inside the mailbox. */
+/** Notifications that the bank sends to many customers. The list stands alone or in the mailbox. */
 const notificationList = ({ dashboard, rootModel }: ComponentParams<object, Opener>) => {
   const list = new MessageList(fetchReceivedMailers, ({ mapId }) => mapId, rootModel.mailbox);
   let wanted = rootModel.miniMailboxObj?.data;
