@@ -4,7 +4,7 @@ import type { Option } from "@/framework/elements/api/display/options";
 import { searchMerchants } from "@/records/merchants";
 import { fetchTouchPoints } from "@/records/touch-points";
 
-/** The lists that reports are chosen by. */
+/** The touch points, as options for a report. */
 export const touchPoints = async (): Promise<readonly Option[]> =>
   (await fetchTouchPoints()).map(({ id: value, description: label }) => ({ value, label }));
 

@@ -14,11 +14,11 @@ export interface ReportRequest extends Partial<ReportSchedule> {
   reportParams: Record<string, string>;
 }
 
-/** The letter of the reports that a user may have. */
+/** The letter with which the codes of a user's reports begin, e.g. `A` for the bank's staff. */
 export const reportLetter = (segment: UserSegment | ""): string => ({ ADMIN: "A", CORPADMIN: "C" })[segment as string] ?? "U";
 
 const names: Record<string, string> = nls.reportsDetails.reportDescription;
-/** The bank may have more reports than are named here. */
+/** The report's name, or its code if the app has no name for it. A bank may have more reports than the app knows. */
 export const reportName = (code: string): string => names[code] ?? code;
 
 export const fetchReports = async (): Promise<string[]> => {
@@ -32,7 +32,7 @@ export interface HistoryCriteria {
   reportCode: string;
 }
 
-/** The reports that were made of a type, the latest first. */
+/** One page of the reports of a type, the latest first. Includes those that are still being generated. */
 export const fetchLatestReports = (reportType: string, pageSize: number, pageNo = 1): Promise<Report[]> =>
   fetchList("listResponseDTO", {
     url: "reports/reportProcessHistory",
@@ -40,7 +40,10 @@ export const fetchLatestReports = (reportType: string, pageSize: number, pageNo 
     mockedUrl: "design-dashboard/data/corporateDashboard/reports",
   });
 
-/** The bank lists all that were made of a type. One that is still in the making has no day yet. */
+/**
+ * Returns the reports that match the criteria. The bank can only filter them by type. A report that is still being generated has no date
+ * yet and counts as today's.
+ */
 export async function fetchHistory(reportType: string, { fromDate, toDate, reportCode }: HistoryCriteria): Promise<Report[]> {
   const isPast = (page: readonly Report[]) => dayOf(page.at(-1)?.executionDate ?? getDate("ISO_DATE")) < fromDate;
   const reports = await fetchAllPages(({ limit }, number) => fetchLatestReports(reportType, limit, number), isPast);
@@ -56,7 +59,7 @@ export const downloadReport = ({ reportRequestId }: Report): Promise<void> =>
 export const requestReport = (request: ReportRequest): Promise<Answer<{ reportRequestId?: string }>> =>
   baseService.add({ url: "reports/requests", body: request });
 
-/** A schedule with the account that it reports of. */
+/** A schedule, with the account that the report is about. */
 export interface Scheduled extends Report {
   account?: Identifier;
 }
@@ -82,7 +85,7 @@ export interface MappedReport {
   mapped: boolean;
   frequencies?: ReportFrequency[];
   formats?: string[];
-  /** The report holds what few may know. */
+  /** `Y` if the report contains sensitive data. */
   sensitiveDataCheck: "Y" | "N";
 }
 export const oneMapping = { url: "reports/mapping/{userName}" } as const;

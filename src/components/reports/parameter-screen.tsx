@@ -9,47 +9,47 @@ import { TextField } from "@/framework/elements/api/fields/text-field";
 import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import { nls } from "./parameters.texts";
 
-/** What a report is asked for, by name: an observable record of the form around the fields. */
+/** The entered parameters of a report, by name. An observable record that belongs to the form around the fields. */
 export type ReportParams = Record<string, string>;
 
-/** Beside the code of a choice stands its text, for whoever reads the request. */
+/** The name under which the text of a choice is sent next to its code, so that people can read the request. */
 const displayName = (name: string) => `${name}DisplayName`;
 
 type Name = keyof typeof nls.labels;
 
-/** Reports on what was called or declared speak of parties, the others of customers. */
+/** Reports that call the customer a party. */
 const ofParties = ["A22", "A23", "A24"];
 
-/** What a report's parameters are called. */
+/** The labels of a report's parameters. */
 const labelsOf = (code?: string): Record<Name, string> =>
   code && ofParties.includes(code) ? { ...nls.labels, partyId: nls.generateBys.PARTY } : nls.labels;
 
 export interface Parameter {
   name: Name;
   validator?: ValidatorName;
-  /** Says what is wrong with the entry, if anything. */
+  /** Returns the error for an entry, or false if it's valid. */
   rule?: (value: string) => string | false;
-  /** A choice, from a list that is read. */
+  /** Loads the options. Without it, the parameter is a text field. */
   options?: () => Promise<readonly Option[]>;
   required?: boolean;
-  /** Of what isn't offered any more the bank reports nothing, such as an account that the user doesn't reach. */
+  /** Clears a stored choice that is no longer available. The bank reports nothing about an account that the user can't access any more. */
   onlyAvailable?: boolean;
   placeholder?: string;
-  /** Whether it is asked for, by what was entered before it. */
+  /** Returns true if the parameter applies, depending on what was entered before it. */
   when?: (values: ReportParams) => boolean;
 }
 
 interface Fields {
   parameters?: readonly Parameter[];
-  /** The report is about a time: its first and its last day. */
+  /** True if the report covers a period, whose first and last day the user then enters. A function if that depends on other entries. */
   duration?: boolean | ((values: ReportParams) => boolean);
-  /** The labels of its two days. */
+  /** The labels of the first and the last day. */
   names?: readonly [from: string, to: string];
-  /** The last day that may be asked for, in days from today. */
+  /** The latest day that can be chosen, in days from today. */
   until?: number;
 }
 
-/** What was entered, as it is reviewed. */
+/** The rows that show a report's parameters in its review. */
 export const shownParams = (code: string, values: ReportParams) =>
   (Object.entries(labelsOf(code)) as [Name, string][]).map(([name, label]) => ({
     label,
@@ -61,7 +61,7 @@ interface Params {
   code?: string;
 }
 
-/** The fields of one kind of report. */
+/** Creates the screen with the parameters of a kind of report. */
 export const parameterScreen = ({
   parameters = [],
   duration = false,
@@ -79,7 +79,7 @@ export const parameterScreen = ({
         for (const list of this.lists.values()) list.read();
       },
       asksForTime: () => (typeof duration === "function" ? duration(values) : duration),
-      /** Keeps the text of what was chosen, and drops what is no longer asked for. */
+      /** Stores the text of the chosen option, and clears parameters that no longer apply. */
       chosen(name: Name) {
         const option = this.lists
           .get(name)

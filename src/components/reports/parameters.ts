@@ -1,6 +1,6 @@
 import type { ScreenName } from "@/framework/screen";
 
-/** The screen that asks for what each report needs, by the report's code. The others need nothing. */
+/** The screen with the parameters of each report, by the report's code. Other reports have no parameters. */
 const screens: Record<string, ScreenName> = {
   A1: "user-creation-report",
   A2: "resource-role-mapping-report",

@@ -12,7 +12,7 @@ const partyOf = ({ partyId, partyName }: ReportParams): Party | null =>
       }
     : null;
 
-/** The party that a report is about. Whoever belongs to one reads of that alone. */
+/** The party that a report is about. If the user's own party is known, they can't choose another. */
 export const PartyParameters = ({ values, isKnown }: { values: ReportParams; isKnown: boolean }) =>
   isKnown ? (
     <>

@@ -5,7 +5,7 @@ import { dayFromToday } from "@/base-models/dates";
 import { bank, send, tell } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, openTab, press, tick } from "@/test/open";
 
-test("a report is asked for with what it needs, and can be saved among the user's own", async () => {
+test("a report is requested with its parameters, and can then be downloaded from the user's reports", async () => {
   await open("report-generation", { as: "approver" });
   await choose("Report Name", "Transaction Summary Report");
   await press("Review");
@@ -20,7 +20,7 @@ test("a report is asked for with what it needs, and can be saved among the user'
   expect(within(newest!).getByRole("button", { name: /Download/ })).toBeVisible();
 });
 
-test("a choice is reviewed by its name, and what no longer counts isn't asked for", async () => {
+test("the review shows the name of a choice, and parameters that no longer apply aren't sent", async () => {
   await open("report-generation", { as: "adminapprover" });
   await choose("Report Name", "FATCA Compliance Declaration Status Report");
   await choose("Generate By", "Party ID");
@@ -37,11 +37,11 @@ test("a choice is reviewed by its name, and what no longer counts isn't asked fo
   expect(asked!.reportParams).not.toHaveProperty("partyId");
 });
 
-test.each(["Beneficiary", "pending Approvals"])("a company's administrator reports on the company alone: %s", async (what) => {
+test.each(["Beneficiary", "pending Approvals"])("a company's administrator can only request reports on that company: %s", async (what) => {
   await open("report-generation", { as: "corpadmin" });
   await choose("Report Name", `Party wise ${what}`);
   expect(await screen.findByText("Sample Textiles Ltd")).toBeVisible();
-  expect(screen.queryByRole("group", { name: "Validate Party" }), "to choose another").toBeNull();
+  expect(screen.queryByRole("group", { name: "Validate Party" }), "a field for another party").toBeNull();
   await press("Review");
   await press("Confirm");
   await screen.findByText("Completed");
@@ -50,7 +50,7 @@ test.each(["Beneficiary", "pending Approvals"])("a company's administrator repor
   ]);
 });
 
-test("staff choose the customer of whom a report tells", async () => {
+test("staff choose the customer that a report is about", async () => {
   await open("report-generation", { as: "adminmaker" });
   await choose("Report Name", "Party wise Beneficiary");
   await enter("Customer ID", "000900");
@@ -62,7 +62,7 @@ test("staff choose the customer of whom a report tells", async () => {
   expect(bank.sent("POST reports/requests")).toMatchObject([{ reportParams: { partyId: "000900" } }]);
 });
 
-test("a scheduled report arrives on its day, and once a day", async () => {
+test("a daily report is generated on its first day, and only once that day", async () => {
   await open("report-generation", { as: "approver" });
   await choose("Report Name", "Transaction Summary Report");
   await choose("Account Number", "9001");
@@ -78,14 +78,14 @@ test("a scheduled report arrives on its day, and once a day", async () => {
   expect(await arrived()).toHaveLength(first.length);
 });
 
-test("a report's days are those that have been, in order", async () => {
+test("reports can't be searched from a day in the future", async () => {
   await open("report-list", { as: "approver" });
   await enter("From Date", "1 Jan 2100");
   await press("Search");
   expect(await screen.findByText("Start date cannot be after current date")).toBeVisible();
 });
 
-test("a changed schedule goes on from today", async () => {
+test("a changed schedule generates no reports for the past", async () => {
   const made = async () => (await send("retail", "GET reports/reportProcessHistory?reportType=U")).body.listResponseDTO.length;
   const before = await made();
   await open("report-list", { as: "retail" });
@@ -101,10 +101,10 @@ test("a changed schedule goes on from today", async () => {
       ({ address, body }) => /^PUT reports\/schedules/.test(address) && (body as { frequency: string }).frequency === "WEEKLY",
     ),
   ).toBe(true);
-  expect(await made(), "nothing for the weeks that have passed").toBe(before);
+  expect(await made(), "reports, with none for the past weeks").toBe(before);
 });
 
-test("a schedule without format and last day is changed, and goes on", async () => {
+test("a schedule without format and end date can be changed, and continues", async () => {
   const id = "8800854";
   tell(`GET reports/schedules/${id}`, ({ schedule }: { schedule: object }) => ({
     schedule: { ...schedule, format: undefined, endDate: undefined },
@@ -124,11 +124,11 @@ test("a schedule without format and last day is changed, and goes on", async () 
   expect(await made()).toBe(before + 2);
 });
 
-test("whoever decides on a user's reports sees which they are", async () => {
+test("the approver of a user's reports sees the changes, and the schedule of a removed report fails", async () => {
   await open("reports-type", { as: "corpadminmaker" });
   await press("maker");
   await press("Edit");
-  await tick("Select all"); // all were
+  await tick("Select all"); // unticks all, as all were ticked
   await press("Save");
   await screen.findByText("Please select the report to be mapped to the user.");
   expect(await beside("User Name")).toBe("Meera Iyer");
@@ -140,8 +140,8 @@ test("whoever decides on a user's reports sees which they are", async () => {
   expect(await screen.findByText(/U4 Transaction Summary Report/)).toBeVisible();
   const changed = within(screen.getByText("Changes").parentElement!); // the list may be long
   expect(changed.getByText(/U3 Daily/).closest("del")).toBeVisible();
-  expect(screen.getAllByText("Once, Daily, Weekly, Monthly").length, "in one line").toBeGreaterThan(1);
+  expect(screen.getAllByText("Once, Daily, Weekly, Monthly").length, "short lists in one line").toBeGreaterThan(1);
   await press("Approve");
   const status = async () => (await send("maker", "GET reports/schedules")).body.schedules[0].status;
-  await waitFor(async () => expect(await status(), "of U1, which isn't made any more").toBe("ERROR"));
+  await waitFor(async () => expect(await status(), "the schedule of U1, which the user may no longer request").toBe("ERROR"));
 });

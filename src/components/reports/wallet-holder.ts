@@ -1,6 +1,6 @@
 import type { Parameter } from "./parameter-screen";
 
-/** Who a wallet belongs to. */
+/** Parameters that identify a wallet's holder. */
 export const holder: Parameter[] = [
   { name: "emailId", validator: "EMAIL" },
   { name: "mobileNo", validator: "MOBILE_NO" },

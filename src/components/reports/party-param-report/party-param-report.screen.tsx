@@ -3,7 +3,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import type { ReportParams } from "../parameter-screen";
 import { PartyParameters } from "../party-parameters";
 
-/** The party is that of the unit that the user works in. */
+/** The party that a report is about. It's given if the user belongs to a party in the current business unit. */
 export default screen(
   ({ rootModel: values, dashboard }: ComponentParams<object, ReportParams>) =>
     viewModel({
@@ -11,7 +11,7 @@ export default screen(
       isKnown: false,
       opened() {
         const { accessibleEntityDTOs: entities = [], partyId } = dashboard.userData.userProfile ?? {};
-        // Whoever hasn't chosen a unit works in the first.
+        // Until the user chooses a business unit, the first one is the current one.
         const current = configuration.currentEntity || entities[0]?.entityId;
         const own = partyId?.displayValue && entities.find(({ entityId }) => entityId === current);
         if (!own) return;

@@ -4,7 +4,7 @@ import { fetchOwnName } from "@/records/parties";
 import type { ReportParams } from "../parameter-screen";
 import { PartyParameters } from "../party-parameters";
 
-/** The party is the one that the bank has on record for the user. */
+/** The party that a report is about. It's given if the bank has a party on record for the user. */
 export default screen(
   ({ rootModel: values }: ComponentParams<object, ReportParams>) =>
     viewModel({

@@ -19,7 +19,7 @@ import { nls } from "../reports.texts";
 export const formats = optionsOf({ PDF: "PDF", CSV: "CSV" });
 export const frequencies = optionsOf(nls.frequencies);
 
-/** Asks for a report, once or from time to time. */
+/** Requests a report, once or on a schedule. */
 export default flow({
   transactionName: nls.generation,
   initialValues: () => ({

@@ -41,7 +41,7 @@ const startRule = (date: string) => date > getDate("ISO_DATE") && nls.startAfter
 const endRule = (from: string) => (date: string) =>
   (date > getDate("ISO_DATE") && nls.endAfterToday) || (!!from && date < from && nls.endBeforeStart);
 
-/** What was made for the user, and what is made from time to time. */
+/** The user's generated reports, and the schedules for further ones. */
 export default screen(reportList, (vm, dashboard) => (
   <NavBar
     label={nls.frequency}

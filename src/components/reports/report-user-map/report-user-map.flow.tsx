@@ -25,7 +25,7 @@ const { mapping: labels } = nls;
 
 interface Mapping {
   userId: string;
-  /** All that the user could have, and what is chosen of it. */
+  /** All reports that the user could be given. `codes` are those of the chosen ones. */
   offered: MappedReport[];
   codes: string[];
 }
@@ -37,7 +37,7 @@ export async function readMapping(userId: string): Promise<Mapping> {
 
 const nameOf = ({ code }: MappedReport) => `${code} ${reportName(code)}`;
 
-/** Short lists that are the same in almost every row don't break, so that a report takes one line. */
+/** Joins a short list that must not wrap. It's the same in almost every row, and each report should take one line. */
 const unbroken = (parts: readonly string[]) => joinTexts(parts, ",\u00a0");
 
 const columns: Column<MappedReport>[] = [
@@ -54,14 +54,14 @@ const userRows = (userName: string, user?: User) => [
   { label: labels.partyName, value: user?.userType.enterpriseRoleId === "corporateuser" && user.partyName },
 ];
 
-/** Whose reports are chosen, above them. */
+/** The user whose reports are chosen. */
 const Meant = observer(({ userId }: Pick<Mapping, "userId">) => (
   <PageSection>
     <Rows rows={userRows(userId, useReading(() => unlessFailed(() => fetchUser(userId))).value)} />
   </PageSection>
 ));
 
-/** Which reports a user may ask for. */
+/** The reports that a user may request. */
 export default maintenance({
   cancelQuestion: cancelQuestions.maintenance,
   cancels: true,
@@ -97,7 +97,7 @@ export default maintenance({
       />
     </PageSection>
   ),
-  /** Without a report there is nothing to review. */
+  /** Refuses a mapping without any report. */
   review({ reports }) {
     if (reports?.length) return undefined;
     showMessages(null, [labels.select]);

@@ -25,7 +25,7 @@ const kinds = [
 const reportsType = ({ dashboard }: ComponentParams) => {
   const { userSegment: segment } = configuration;
   return viewModel({
-    /** A company's administrator has the company's users alone. */
+    /** True for the bank's staff. A company's administrator sees only the company's own users. */
     isStaff: segment === "ADMIN",
     kind: segment === "ADMIN" ? "ADMIN" : "CORP",
     party: null as Party | null,
@@ -44,7 +44,7 @@ const reportsType = ({ dashboard }: ComponentParams) => {
   });
 };
 
-/** Whose reports are to be chosen. */
+/** Lists users, to choose the reports that they may request. */
 export default screen(
   reportsType,
   (vm, dashboard) => (

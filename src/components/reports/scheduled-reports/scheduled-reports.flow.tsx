@@ -14,7 +14,7 @@ import { nls } from "../reports.texts";
 
 const { schedule: labels } = nls;
 
-/** A report that is made from time to time. */
+/** The schedule of a report. */
 export default maintenance({
   headings: { VIEW: labels.view, EDIT: labels.edit },
   read:

@@ -2,7 +2,7 @@ import { fetchDemandDeposits } from "@/records/accounts";
 import { maskedNumberOf } from "@/records/namesakes";
 import { parameterScreen } from "../parameter-screen";
 
-/** The bank knows an account in a report by its number and branch. */
+/** The user's accounts. In a report's parameters, the bank expects number and branch, e.g. `100300009001~1003`. */
 async function accounts() {
   const found = await fetchDemandDeposits();
   return found.map(({ id, branchCode = "" }) => ({ value: `${id.value}~${branchCode}`, label: maskedNumberOf(id) }));
