@@ -7,7 +7,7 @@ const steps = [
   { id: "mapTransaction", label: nls.common.mapTransaction },
 ] as const;
 
-/** How far a new role has come. */
+/** The progress through the steps of creating a role. */
 export function CreationSteps({ current }: { current: (typeof steps)[number]["id"] }) {
   const dashboard = useDashboard();
   const at = steps.findIndex(({ id }) => id === current);

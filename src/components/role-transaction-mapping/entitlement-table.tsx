@@ -10,15 +10,15 @@ import { type Area, actionNames, actions, type Branch, idsOf, type TransactionRo
 
 interface Props {
   areas: readonly Area[];
-  /** The entitlements that the role holds: an observable set, so that a tick draws only what it concerns. */
+  /** The IDs of the role's entitlements. An observable set, so that a tick redraws only the checkboxes that it affects. */
   held: Set<string>;
-  /** Without it nothing can be changed. */
+  /** True if the user can change the entitlements. */
   editable?: boolean;
 }
 
 interface TickProps extends Omit<Props, "areas"> {
   label: string;
-  /** What it stands for. Nothing where a transaction doesn't have the action. */
+  /** The entitlements that the checkbox stands for. Empty if the transaction doesn't have the action. */
   ids: readonly string[];
 }
 
@@ -38,7 +38,10 @@ const Tick = observer(({ label, ids, held, editable }: TickProps) => {
   );
 });
 
-/** An action that only some have. Whoever only reads, such as an approver, needs to see which ones they are. */
+/**
+ * True if the role has an action for only some of the rows. A table that can't be edited opens such groups, so that e.g. an approver sees
+ * which ones.
+ */
 const isPartly = (rows: readonly TransactionRow[], held: Set<string>) =>
   actions.some((action) => new Set(idsOf(rows, action).map((id) => held.has(id))).size > 1);
 
@@ -46,11 +49,11 @@ interface LineProps extends Omit<Props, "areas"> {
   name: string;
   depth: number;
   rows: readonly TransactionRow[];
-  /** What it opens to. */
+  /** The rows that appear when this one is opened. */
   children?: () => ReactNode;
 }
 
-/** A transaction, or a group with its own, each with a tick for all that it stands for. */
+/** A row for a transaction or a group of them, with one checkbox for all its entitlements and one for each action. */
 function Line({ name, depth, rows, children, ...ticks }: LineProps) {
   const [open, setOpen] = useState(() => !ticks.editable && isPartly(rows, ticks.held));
   return (
@@ -89,11 +92,11 @@ const transactionsOf =
   () =>
     rows.map((row) => <Line key={row.key} name={row.name} depth={2} rows={[row]} {...ticks} />);
 
-/** Which transactions a role may perform, approve and view. */
+/** A table of the transactions that a role may perform, approve and view. */
 export const EntitlementTable = ({ areas, ...ticks }: Props) => {
   const all = areas.flatMap(({ branches }) => branches.flatMap(({ rows }) => rows));
   return (
-    // A section, for which a form leaves its whole width.
+    // A form lets a section take up its whole width.
     <section className={styles.frame}>
       <table className={styles.table} aria-label={nls.headings.transactions}>
         <thead>

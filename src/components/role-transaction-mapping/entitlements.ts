@@ -1,13 +1,13 @@
 import type { EntitlementGroup } from "@/records/roles";
 import { nls } from "./authorization.texts";
 
-/** What a role may do with a transaction, in the order of the columns. */
+/** The actions that a role can be entitled to, in the order of the columns. */
 export const actions = ["Perform", "Approve", "View"] as const;
 export type ActionName = (typeof actions)[number];
 
 export const actionNames = { Perform: nls.headings.perform, Approve: nls.headings.approve, View: nls.headings.view };
 
-/** A transaction, with the entitlement behind each action that it has. */
+/** A transaction, with the ID of the entitlement for each of its actions. */
 export interface TransactionRow {
   key: string;
   name: string;
@@ -27,7 +27,7 @@ export interface Area {
   branches: Branch[];
 }
 
-/** An entitlement's id is the transaction's key, up to the first underscore, and ends in the action. */
+/** Groups entitlements by transaction. Their IDs begin with the transaction's key and end in the action, e.g. `CH-N-CIN_Perform`. */
 function rowsOf(entitlements: NonNullable<EntitlementGroup["subGroupDTOs"]>[number]["entitlements"] = []): TransactionRow[] {
   const rows = new Map<string, TransactionRow>();
   for (const { entitlementId, entitlementName } of entitlements) {
@@ -40,7 +40,7 @@ function rowsOf(entitlements: NonNullable<EntitlementGroup["subGroupDTOs"]>[numb
   return [...rows.values()];
 }
 
-/** The groups as the table shows them, without those that hold nothing. */
+/** Returns the groups as the table shows them. Groups without subgroups and subgroups without entitlements are left out. */
 export const areasOf = (groups: readonly EntitlementGroup[]): Area[] =>
   groups
     .filter(({ subGroupDTOs }) => subGroupDTOs)
@@ -52,11 +52,14 @@ export const areasOf = (groups: readonly EntitlementGroup[]): Area[] =>
         .filter(({ rows }) => rows.length),
     }));
 
-/** The entitlements of some rows, of all actions or one. */
+/** Returns the IDs of the rows' entitlements, for one action or for all. */
 export const idsOf = (rows: readonly TransactionRow[], action?: ActionName): string[] =>
   rows.flatMap(({ cells }) => (action ? (cells[action] ?? []) : Object.values(cells)));
 
-/** What a change takes and gives. Of an area or branch of which nothing is left, or all is held, that is told, not each transaction of it. */
+/**
+ * Returns what a role loses and gains by a change. If several entitlements to an action change within an area or branch, and the role then
+ * has all or none of them there, the area or branch is named instead of its transactions.
+ */
 export function changesIn(areas: readonly Area[], before: ReadonlySet<string>, now: ReadonlySet<string>) {
   const [gone, added] = [[] as string[], [] as string[]];
   function tell(names: string[], rows: readonly TransactionRow[], action: ActionName, parts?: () => void): void {

@@ -18,7 +18,7 @@ import type { RoleMapping } from "./mapping";
 
 const texts = nls.common;
 
-/** First modules and touch points, then the transactions of each. */
+/** The form for a role's entitlements. The user chooses modules and touch points first, then the transactions for each touch point. */
 export const MappingForm = observer(({ vm }: { vm: RoleMapping }) => {
   const role = (
     <PageSection>

@@ -11,10 +11,10 @@ import { nls as cancelQuestions } from "@/resources/nls/cancel-questions";
 import { nls } from "./authorization.texts";
 import { type Area, areasOf, idsOf } from "./entitlements";
 
-/** A role of an outside application has one mapping, for no touch point. */
+/** The key for the mapping of an external role, which has no touch points. */
 const outside = "";
 
-/** Whether a role's users approve changes of roles, among them the one that would give this right back. */
+/** True if the role's users may approve changes of roles. If no role had this right, it couldn't be restored. */
 const approvesRoles = ({ accessTransactionMapDTO = [] }: RolePolicy) =>
   accessTransactionMapDTO.some(({ entitlementIds = [] }) => entitlementIds.includes("AR-M-URP_Approve"));
 
@@ -25,7 +25,7 @@ async function isLastToApproveRoles(id: string): Promise<boolean> {
   return approving.length === 1 && approving[0]!.applicationRoleDTO.applicationRoleId === id;
 }
 
-/** What a role's users may do, while it is being chosen. */
+/** Creates the modules, touch points and entitlements that the user edits, from those of a stored role if there is one. */
 export function mappedIn({ modules = [], accessTransactionMapDTO = [] }: Partial<RolePolicy> = {}) {
   const stored = accessTransactionMapDTO.map(
     ({ accessPoint = outside, entitlementIds }) => [accessPoint, observable.set(entitlementIds)] as const,
@@ -33,23 +33,23 @@ export function mappedIn({ modules = [], accessTransactionMapDTO = [] }: Partial
   return viewModel({
     modules,
     selectedAccessPoint: stored.map(([accessPoint]) => accessPoint).filter(Boolean),
-    /** What is ticked, by touch point. Other modules or touch points leave it as it is. */
+    /** The IDs of the ticked entitlements, by touch point. They're kept if the user chooses other modules. */
     held: observable.map<string, Set<string>>(new Map(stored), { deep: false }),
-    /** The choice of modules and touch points is open. */
+    /** True while the user is choosing modules and touch points. */
     isEdit: !stored.length,
   });
 }
 
 export interface RoleToMap extends ConflictCheck {
-  /** The step before may still change it: its user can go back there. */
+  /** Read it again whenever it's needed: the user can go back to the previous step and change it. */
   readonly policy: RolePolicy;
-  /** Something is missing there, though Forward leads on. */
+  /** True if the previous step lacks an entry. The browser's Forward leads here all the same. */
   readonly isIncomplete?: boolean;
-  /** What an earlier step keeps of the choice, should its user come back there. */
+  /** The choices on this screen, kept by the previous step for when the user returns to it. */
   mapped?: ReturnType<typeof mappedIn>;
 }
 
-/** The transactions of a role, touch point by touch point. */
+/** Creates the view model for editing a role's transactions at each touch point. */
 export const mapping =
   (heading: string, review: "review-application-role-create" | "review-role-transaction-update") =>
   ({ params: role, dashboard }: ComponentParams<RoleToMap>) => {
@@ -67,7 +67,10 @@ export const mapping =
       mapped,
       selectedItem: "",
       copyFrom: "",
-      /** A touch point that is closed for now, or is a way in from outside by now, keeps its mapping. */
+      /**
+       * A touch point that has been deactivated or become external since the role was mapped to it can still be chosen, so that its
+       * entitlements are kept.
+       */
       choices: reading(async () => {
         const isMapped = (id: string) => stored.some(({ accessPoint }) => accessPoint === id);
         const fetchMappable = async () =>
@@ -92,7 +95,7 @@ export const mapping =
         this.choices.read();
         if (!mapped.isEdit) this.areas.read(mapped.modules);
       },
-      /** Closes the choice and shows the transactions of what was chosen. */
+      /** Shows the transactions for the chosen modules and touch points. Touch points that were removed lose their entitlements. */
       async mapEntitlements() {
         const chosen = this.isInternal ? mapped.selectedAccessPoint : [outside];
         for (const id of mapped.held.keys()) if (!chosen.includes(id)) mapped.held.delete(id);

@@ -9,7 +9,7 @@ import { areasOf } from "./entitlements";
 
 const texts = nls.common;
 
-/** A role with what its codes mean. */
+/** Loads what is needed to show a role: the names for its codes, and the transactions of its modules. */
 export async function readDetails(policy: RolePolicy) {
   const { applicationRoleDTO, modules = [] } = policy;
   const [userTypes, scopes, segments, touchPoints, groups] = await Promise.all([
@@ -24,7 +24,7 @@ export async function readDetails(policy: RolePolicy) {
 
 type Details = Awaited<ReturnType<typeof readDetails>>;
 
-/** A role with its transactions, to read. */
+/** A role with its transactions, read-only. */
 export function RoleDetails({ of: { policy, userTypes, scopes, segments, touchPoints, areas } }: { of: Details }) {
   const { applicationRoleDTO: role, accessTransactionMapDTO: maps = [], roleSegmentMap = [] } = policy;
   const [opened, setOpened] = useState<string>();

@@ -16,7 +16,7 @@ interface Params extends ConflictCheck {
   mode?: "approval";
 }
 
-/** The role as it is to be and, with what a change of it gives and takes at each touch point, as it is. */
+/** Loads the role as it will be. For an existing role, also loads its current state, and what it gains and loses at each touch point. */
 async function readChange({ data: wanted }: Params) {
   const id = wanted.applicationRoleDTO.applicationRoleId;
   if (!id) return { after: await readDetails(wanted), changes: [] };
@@ -35,7 +35,7 @@ async function readChange({ data: wanted }: Params) {
   return { before, after, changes };
 }
 
-/** A role as it will be once it is sent. */
+/** Creates the review of a new or changed role. */
 export const roleReview = (transactionName: string, banner: string, success: string) =>
   screen(
     ({ params }: ComponentParams<Params>) => ({ data: params.data, change: reading(() => readChange(params)) }),

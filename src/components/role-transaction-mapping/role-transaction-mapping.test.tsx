@@ -9,7 +9,7 @@ import { bank, send, tell } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, openTab, press, tick } from "@/test/open";
 import { changesIn } from "./entitlements";
 
-test("a new role has just its transactions, and so have its users", async () => {
+test("a new role has only the chosen transactions, and so have its users", async () => {
   await open("application-role-base", { as: "adminapprover" });
   await press("Create");
   await choose("Scope Name", "Read and write");
@@ -30,13 +30,13 @@ test("a new role has just its transactions, and so have its users", async () => 
   await tick("Stop/Unblock Cheque, View");
   expect(screen.getByRole("checkbox", { name: "Stop/Unblock Cheque" })).toBePartiallyChecked();
 
-  await press("Done Application Role Creation"); // to mend the name
+  await press("Done Application Role Creation"); // to correct the name
   await enter("Application Role Name", "Careful");
   await press("Next");
   expect(await screen.findByText("Careful")).toBeVisible();
   act(() => history.back());
   await enter("Application Role Name", " ");
-  act(() => history.forward()); // which leads back here
+  act(() => history.forward()); // leads back here, as the name is missing
   await enter("Application Role Name", "Careful Saver");
   act(() => history.forward());
   expect(await screen.findByText("Careful Saver")).toBeVisible();
@@ -50,7 +50,7 @@ test("a new role has just its transactions, and so have its users", async () => 
   await press("Yes");
   await press("Details of Accounts");
   await press("Details of Non Financial");
-  await tick("Stop/Unblock Cheque, Perform"); // which leaves the other touch point as it is
+  await tick("Stop/Unblock Cheque, Perform"); // doesn't change the other touch point
   await press("Save");
   expect(await screen.findByText(/You Initiated a request for creating Role Transaction Mapping/)).toBeVisible();
   await press("Confirm");
@@ -75,8 +75,8 @@ test("a new role has just its transactions, and so have its users", async () => 
   expect(authorizedUIComponents).not.toContain("payments-money-transfer");
 });
 
-test("a role is read by touch point, changed, and seen by the approver as it will be", async () => {
-  const policy = policyOf(applicationRoles.find(({ applicationRoleId }) => applicationRoleId === "AdminChecker")!); // which may do everything
+test("an approver sees a changed role as it will be, and what it loses", async () => {
+  const policy = policyOf(applicationRoles.find(({ applicationRoleId }) => applicationRoleId === "AdminChecker")!); // has all entitlements
   const ofClosed = { accessPoint: "APSMS", entitlementIds: ["CH-N-CIN_View"] };
   rolePolicies.set("Maker", { ...policy, accessTransactionMapDTO: [...policy.accessTransactionMapDTO, ofClosed] });
   await open("application-role-base", { as: "adminmaker" });
@@ -94,7 +94,7 @@ test("a role is read by touch point, changed, and seen by the approver as it wil
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
   expect(bank.sent("PUT applicationRolePolicies")).toMatchObject([{ accessTransactionMapDTO: [{ accessPoint: "APINTERNET" }, ofClosed] }]);
 
-  // Nobody approves a role without seeing what it may do.
+  // A role can't be approved if its entitlements can't be shown.
   bank.fail("GET entitlementGroups");
   await openNewestRequest("adminapprover");
   expect(await screen.findByRole("button", { name: "Reject" })).toBeVisible();
@@ -108,13 +108,13 @@ test("a role is read by touch point, changed, and seen by the approver as it wil
   );
 });
 
-test("the last role that approves changes of roles keeps that right, whichever way it would go", async () => {
+test("the last role that may approve role changes can't lose that right, and its last user can't be locked or revoked", async () => {
   await open("application-role-read", { as: "adminmaker", params: { appRoleId: "AdminChecker" } });
   await press("Edit");
   await tick("Approve");
   await press("Save");
   expect(await screen.findByText(/nobody could restore this right/)).toBeVisible();
-  expect(screen.getByRole("checkbox", { name: "Approve" })).not.toBeChecked(); // and the form is still there
+  expect(screen.getByRole("checkbox", { name: "Approve" })).not.toBeChecked(); // the form is still open
   for (const action of ["lock", "revoke"]) {
     const { body } = await send("adminmaker", `POST users/adminapprover/${action}`, {});
     expect(body.message.detail, action).toMatch(/^None of the bank's staff could approve/);
@@ -132,7 +132,7 @@ test("the last role that approves changes of roles keeps that right, whichever w
   expect(await screen.findByRole("button", { name: "Confirm" })).toBeVisible();
 });
 
-test("a touch point that is taken away loses its transactions", async () => {
+test("a touch point that is removed and added again has lost its transactions", async () => {
   await open("application-role-read", { as: "adminmaker", params: { appRoleId: "AdminChecker" } });
   await press("Edit");
   expect(await screen.findByRole("checkbox", { name: "Payments" })).toBeChecked();
@@ -146,7 +146,7 @@ test("a touch point that is taken away loses its transactions", async () => {
   expect(await screen.findByRole("checkbox", { name: "Payments" })).not.toBeChecked();
 });
 
-test("a touch point that is external by now keeps its transactions where others are changed", async () => {
+test("a touch point that has become external keeps its transactions when others are changed", async () => {
   accessPoints.find(({ description }) => description === "Internet Banking")!.type = "EXT";
   await open("application-role-read", { as: "adminapprover", params: { appRoleId: "AdminChecker" } });
   await press("Edit");
@@ -159,13 +159,13 @@ test("a touch point that is external by now keeps its transactions where others 
   expect(accessTransactionMapDTO).toEqual([expect.objectContaining({ accessPoint: "APINTERNET" })]);
 });
 
-test("a role that may do nothing yet is read, too", async () => {
+test("a role without modules and transactions can be viewed", async () => {
   tell("GET applicationRolePolicies", ({ accessTransactionMapDTO, modules, ...policy }) => policy);
   await open("application-role-read", { as: "adminmaker", params: { appRoleId: "AdminChecker" } });
   expect(await screen.findByText("Internal")).toBeVisible();
 });
 
-test("a role that belongs to no segment has its transactions changed, too", async () => {
+test("the transactions of a role without a segment can be changed", async () => {
   await open("application-role-base", { as: "adminmaker" });
   await enter("Application Role Name", "Admin Checker");
   await press("Search");
@@ -178,14 +178,14 @@ test("a role that belongs to no segment has its transactions changed, too", asyn
   expect(await screen.findByText("Pending for Approval")).toBeVisible();
 });
 
-test("a search shows the roles that it finds, also where only external ones fit", async () => {
+test("a search that finds only external roles shows them", async () => {
   await open("application-role-base", { as: "adminapprover" });
   await enter("Application Role Name", "Account Aggregator");
   await press("Search");
   expect((await screen.findAllByText("Account Aggregator"))[0]).toBeVisible();
 });
 
-test("a role of nobody who signs in here stays out of the list", async () => {
+test("roles without a user type aren't listed, and a failed search shows one error instead of earlier results", async () => {
   tell("GET applicationRoles?", ({ applicationRoleDTOs }: { applicationRoleDTOs: object[] }) => ({
     applicationRoleDTOs: [{ applicationRoleId: "1", applicationRoleName: "Dealer", accessPointType: "INT" }, ...applicationRoleDTOs],
   }));
@@ -201,7 +201,7 @@ test("a role of nobody who signs in here stays out of the list", async () => {
   expect(screen.queryByText("Admin Maker")).toBeNull();
 });
 
-test("a change is told by the area where that has all or nothing afterwards, else by branch or transaction", () => {
+test("a change is described by area if that has all or nothing afterwards, otherwise by branch or transaction", () => {
   const row = (key: string) => ({ key, name: key, cells: { Perform: `${key}_Perform`, Approve: `${key}_Approve` } });
   const branches = [
     { id: "1", name: "Financial", rows: [row("Transfer"), row("Draft")] },

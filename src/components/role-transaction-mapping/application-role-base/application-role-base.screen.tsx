@@ -53,7 +53,7 @@ const applicationRoleBase = () =>
     },
   });
 
-/** Where staff find the roles that users can have. */
+/** Searches for application roles. The results are grouped by access type and user type. */
 export default screen(
   applicationRoleBase,
   (vm, dashboard) => (

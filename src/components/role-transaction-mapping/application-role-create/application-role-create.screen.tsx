@@ -19,7 +19,7 @@ const texts = nls.common;
 const isName = (text: string) => /^[\p{L}\p{M}\p{Join_C}\p{N} _-]+$/u.test(text.trim());
 
 interface Params {
-  /** The role of a request that was sent back. */
+  /** The role from a request that an approver has sent back. */
   policy?: RolePolicy;
 }
 
@@ -34,7 +34,7 @@ const applicationRoleCreate = ({ params: { policy: earlier }, dashboard }: Compo
       ...earlier?.applicationRoleDTO,
     }),
     selectedSegments: earlier?.roleSegmentMap?.map(({ segmentCode }) => segmentCode) ?? [],
-    /** What the next step is about. */
+    /** The modules, touch points and transactions, which the next step edits. */
     mapped: mappedIn(earlier),
     userTypes: reading(fetchUserTypes),
     segments: reading(fetchUserSegments),
@@ -52,7 +52,7 @@ const applicationRoleCreate = ({ params: { policy: earlier }, dashboard }: Compo
       this.segments.clear();
       if (enterpriseRole) this.segments.read(enterpriseRole);
     },
-    /** Roles of outside applications have no touch points to choose. */
+    /** Lets the user choose modules and touch points again in the next step: external roles have no touch points. */
     chooseAccess() {
       this.mapped.isEdit = true;
     },
@@ -74,7 +74,7 @@ const applicationRoleCreate = ({ params: { policy: earlier }, dashboard }: Compo
     },
   });
 
-/** The first step to a new role: for whom it is. */
+/** The first step of creating a role: its name, and which users it is for. */
 export default screen(
   applicationRoleCreate,
   (vm) => (
