@@ -11,7 +11,10 @@ import {
   type UserLimits,
 } from "@/records/limits";
 
-/** By where limits hold and for what: one touch point or several, one transaction or a group of them. */
+/**
+ * A level of limits. It depends on whether they apply to one touch point, a group of them or all, and to one transaction or a group of
+ * them.
+ */
 export type LevelId = "TL" | "TGL" | "CGL" | "CTGL" | "CL" | "CTL";
 export const levelIds: Record<LimitScope, Record<"TASK" | "TASK_GROUP", LevelId>> = {
   SINGLE: { TASK: "TL", TASK_GROUP: "TGL" },
@@ -20,11 +23,11 @@ export const levelIds: Record<LimitScope, Record<"TASK" | "TASK_GROUP", LevelId>
 };
 const order: LevelId[] = ["TL", "TGL", "CGL", "CTGL", "CL", "CTL"];
 
-/** What the bank allows, and what the user has set for himself. */
+/** A limit as set by the bank, and the user's own. */
 export interface LimitValue {
   bank: number;
   own?: number;
-  /** Nothing where the bank doesn't tell. */
+  /** Undefined if the bank doesn't return it. */
   used?: number;
 }
 
@@ -36,7 +39,7 @@ export interface LimitPeriod {
 /** The limits of a transaction at one level. */
 export interface Level {
   id: LevelId;
-  /** Of the package that the limits come from. */
+  /** This and the next two members come from the package that contains the limits. */
   accessPointGroupType: LimitScope;
   accessPointValue: string;
   currency: string;
@@ -46,18 +49,21 @@ export interface Level {
   MONTHLY?: LimitPeriod;
 }
 
-/** An own figure counts only where it is lower than the bank's. */
+/** Returns the limit that applies. This is the user's own if it's lower than the bank's. */
 export const effectiveLimit = ({ bank, own }: LimitValue): number => (own && own < bank ? own : bank);
-/** Own limits may have been lowered below what was used before. */
+/**
+ * Returns how much of a limit is left, or undefined if its use isn't known. It's never negative, though the user may have lowered the limit
+ * below what was already used.
+ */
 export const remainingLimit = (figure: LimitValue, currency: string): number | undefined =>
   figure.used === undefined ? undefined : Math.max(0, rounded(effectiveLimit(figure) - figure.used, currency));
-/** The smallest amount of a transaction is raised, not lowered. */
+/** Returns the minimum amount that applies. This is the user's own if it's higher than the bank's. */
 export const leastInForce = ({ bank, own }: LimitValue): number => (own && own > bank ? own : bank);
 
-/** A bank may have other words for what kind of target it is: the value alone tells. */
+/** Compares only the values of two targets, as banks may use other codes for their types. */
 const isSameTarget = (a: Pick<LimitLinkage, "target">, b: Pick<LimitLinkage, "target">) => a.target.value === b.target.value;
 
-/** What packages say of a transaction, or of a group of them, in one place. */
+/** Returns the limits in these packages for one transaction or group of transactions, at one touch point or group of touch points. */
 export const linkagesOf = (
   { accessPointGroupType, accessPointValue, target }: Pick<Level, "accessPointGroupType" | "accessPointValue" | "target">,
   packages: readonly LimitPackage[],
@@ -71,7 +77,7 @@ const isFor = (periodicity?: LimitPeriodicity) => (limit: Limit) =>
   periodicity ? limit.periodicity === periodicity : limit.limitType === "TXN";
 const amountOf = (amount?: Amount) => Number(amount?.amount) || 0;
 
-/** What one linkage allows, with what the user has set for himself there and what he has used. */
+/** Returns the limits for one target, with the user's own ones and how much of them was used. */
 function levelOf(
   { limits, target }: LimitLinkage,
   kind: "TASK" | "TASK_GROUP",
@@ -116,7 +122,7 @@ function levelOf(
   };
 }
 
-/** What holds on a day for each transaction, by its code. Limits that have ended or are still to begin aren't among them. */
+/** Returns the limits that apply on a day, by the transaction's code. Those that have ended or haven't started yet are omitted. */
 export function levelsOn(date: string, { packages, own, use, groups }: UserLimits): Map<string, Level[]> {
   const found = new Map<string, Map<LevelId, Level>>();
   for (const { targetLimitLinkages = [], ...place } of packages) {
@@ -132,7 +138,7 @@ export function levelsOn(date: string, { packages, own, use, groups }: UserLimit
       for (const code of codes) {
         const levels = found.get(code) ?? new Map<LevelId, Level>();
         const level = levelOf(linkage, ofGroup ? "TASK_GROUP" : "TASK", place, lowered, use);
-        // Those that hold for new beneficiaries only are none of the transaction's.
+        // Limits that apply only to new beneficiaries aren't limits of the transaction.
         if (level.each || level.DAILY || level.MONTHLY) found.set(code, levels.set(level.id, level));
       }
     }

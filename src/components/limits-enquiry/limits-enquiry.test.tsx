@@ -9,11 +9,11 @@ import { bank, tell } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, openTab, press } from "@/test/open";
 import { levelsOn, remainingLimit } from "./levels";
 
-test("a customer lowers his own limits, is told from when they count, and goes back to the bank's", async () => {
+test("customers can lower their own limits, see from when they apply, and return to the bank's limits", async () => {
   await open("my-limits");
   await choose("Transactions", "Domestic Transfer by NEFT");
   await screen.findByRole("tab", { name: "Channel Group Limits", selected: true });
-  await choose("Transactions", "Internal Transfer"); // which has limits for several channels, too
+  await choose("Transactions", "Internal Transfer"); // this transaction also has limits for several channels
   expect(await screen.findByRole("tab", { name: "Internal Transfer Limits" })).toHaveAttribute("aria-selected", "true");
   await press("Edit Limits");
 
@@ -36,7 +36,7 @@ test("a customer lowers his own limits, is told from when they count, and goes b
   expect(await screen.findByText(/0.00 Utilized of .*5,000.00/)).toBeVisible();
   expect(screen.getByText(/5,000.00 Available of .*5,000.00/)).toBeVisible();
   expect(await beside("Min Amount :")).toContain("₹ 150.00");
-  expect((await fetchUserLimits("party", "APINTERNET")).own, "they aren't the party's").toEqual([]);
+  expect((await fetchUserLimits("party", "APINTERNET")).own, "the party's limits stay the same").toEqual([]);
   expect(bank.sent("POST me/customLimitPackage")).toEqual([
     expect.objectContaining({
       accessPointGroupType: "SINGLE",
@@ -64,7 +64,7 @@ test("a customer lowers his own limits, is told from when they count, and goes b
   expect(bank.sent("PUT me/customLimitPackage")).toHaveLength(1);
 });
 
-test("what is used at one touch point isn't what is used at all of them", () => {
+test("the use at one touch point is distinguished from the use at all of them", () => {
   const target = { value: "PC_F_INTRNL", type: { id: "TASK" as const } };
   const limits: Limit[] = [{ limitType: "PER", periodicity: "DAILY", maxAmount: inr(1000), maxCount: 5 }];
   const scopes = ["SINGLE", "GLOBAL"] as const;
@@ -88,7 +88,7 @@ test("what is used at one touch point isn't what is used at all of them", () => 
   ]);
 });
 
-test("limits are shown where the bank doesn't tell what is used of them, or when a change would count", async () => {
+test("limits are shown even if the bank returns neither their use nor the day from which a change would apply", async () => {
   bank.fail("GET financialLimitUtilization");
   bank.fail("GET limitPackages/config/effectiveToday");
   await open("my-limits");
@@ -100,7 +100,7 @@ test("limits are shown where the bank doesn't tell what is used of them, or when
   expect(await screen.findByText(/0.00 Utilized of .*25,00,000.00/)).toBeVisible();
 });
 
-test("a transaction has no limits where those of new beneficiaries are all that the bank has assigned", async () => {
+test("a transaction has no limits if the bank has assigned only those for new beneficiaries", async () => {
   const target = { value: "PC_F_INTRNL", type: { id: "TASK" } };
   const targetLimitLinkages = [{ target, effectiveDate: "2020-01-01", limits: [{ limitType: "DUR" }] }];
   const single = { accessPointGroupType: "SINGLE", accessPointValue: "APINTERNET", currency: "INR", targetLimitLinkages };
@@ -109,7 +109,7 @@ test("a transaction has no limits where those of new beneficiaries are all that 
   expect(await screen.findByText("No Limits Found")).toBeVisible();
 });
 
-test("what counts from tomorrow only is told beside today's limits", async () => {
+test("limits that apply only from tomorrow are shown next to today's", async () => {
   configuration.limitconfig!.EFFECTIVE_SAME_DAY = "N";
   await open("my-limits");
   await choose("Transactions", "Internal Transfer");
@@ -121,11 +121,11 @@ test("what counts from tomorrow only is told beside today's limits", async () =>
   await press("Yes");
   expect(await screen.findByText("Count : 3")).toBeVisible();
   expect(screen.getAllByText("Max Amount :").at(-1)!.nextElementSibling).toHaveTextContent("₹ 6,000.00");
-  expect(screen.getAllByText("Min Amount :"), "which stays as it is").toHaveLength(1);
+  expect(screen.getAllByText("Min Amount :"), "this one stays the same").toHaveLength(1);
   expect(screen.getByText(/Utilized of 20$/)).toBeVisible();
 });
 
-test("limits of several touch points or transactions say which, whatever the bank calls the kind of a group", async () => {
+test("limits for several touch points or transactions have their own tabs, whatever code the bank uses for the type of a group", async () => {
   type Packages = { limitPackageDTOList: { targetLimitLinkages: { target: { type: { id: string } } }[] }[] };
   tell<Packages>("GET me/assignedLimitPackage", (answer) => {
     for (const { target } of answer.limitPackageDTOList.flatMap((one) => one.targetLimitLinkages))
@@ -144,7 +144,7 @@ test("limits of several touch points or transactions say which, whatever the ban
 test.each([
   ["my-limits", "retail", "GET resourceTasks", "Channel"],
   ["bank-custom-limits", "adminmaker", "GET limitPackages/config/effectiveToday", "Touch Point"],
-])("what is chosen on %s stays when the last answer comes", async (page, as, late, place) => {
+])("on %s, the user's choice is kept when the last response arrives", async (page, as, late, place) => {
   const answer = bank.hold(late);
   await open(page, { as, params: { userId: "retail" } });
   await choose(place, "Mobile Application");
@@ -153,7 +153,7 @@ test.each([
   expect(screen.getByRole("combobox", { name: place })).toHaveValue("Mobile Application");
 });
 
-test("an administrator revises a user's limits, and the approver reads whose", async () => {
+test("an administrator can revise a user's limits, and the approver sees whose they are", async () => {
   await open("list-user", { as: "adminmaker" });
   await enter("Customer ID", "000412");
   await press("Fetch");
@@ -179,8 +179,8 @@ test("an administrator revises a user's limits, and the approver reads whose", a
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("retail")).toBeVisible();
   const [amount] = screen.getAllByText("Daily Amount");
-  expect(amount!.closest("dl"), "under its level").toHaveTextContent("Daily Count");
+  expect(amount!.closest("dl"), "in the section of its level").toHaveTextContent("Daily Count");
   expect(amount!.nextSibling).toHaveTextContent(/^₹ 25,00,000.00\s*₹ 100.00$/);
-  expect(screen.getAllByText("Daily Count").at(-1)!.nextSibling, "of the touch points together").toHaveTextContent(/^20\s*2$/);
+  expect(screen.getAllByText("Daily Count").at(-1)!.nextSibling, "for several touch points").toHaveTextContent(/^20\s*2$/);
   expect(screen.getAllByText("Not Changed")).toHaveLength(3);
 });

@@ -66,7 +66,7 @@ function bankCustomLimits(component: ComponentParams<{ userId: string }>) {
     async start() {
       this.firstDay.read();
       await Promise.all([this.user.read(), this.touchPoints.readValue(), this.transactions.read()]);
-      // The user may have chosen already.
+      // The user may have chosen a touch point in the meantime.
       entered.touchPoint ||= this.touchPoints.value?.find(({ currentLoggedIn }) => currentLoggedIn)?.id ?? "";
       if (entered.touchPoint && !this.limits.args) await this.readLimits();
     },
@@ -76,7 +76,7 @@ function bankCustomLimits(component: ComponentParams<{ userId: string }>) {
       await this.limits.readValue(entered.touchPoint);
       if (!isChosen) entered.transaction ||= [...(this.limits.value?.rows.keys() ?? [])][0] ?? "";
     },
-    /** Goes on with another touch point, or with what somebody else has made of this one. */
+    /** Loads the limits again, for another touch point or after another user has changed them. */
     begin(): Promise<void> {
       beginElsewhere();
       return this.readLimits();
@@ -84,13 +84,15 @@ function bankCustomLimits(component: ComponentParams<{ userId: string }>) {
     get rows(): LimitRow[] {
       return this.limits.value?.rows.get(entered.transaction) ?? [];
     },
-    /** What the choice is about, by name. */
+    /** The names of the chosen touch point and transaction. Undefined until both are known. */
     get subject(): Pick<Revision, "accessPointValue" | "transactionName"> | undefined {
       const touchPoint = this.touchPoints.value?.find(({ id }) => id === entered.touchPoint);
       const transaction = this.transactions.value?.find(({ id }) => id === entered.transaction);
       return touchPoint && transaction && { accessPointValue: touchPoint.description, transactionName: transaction.name };
     },
-    /** What else was revised, by name. It isn't sent: each transaction's limits at a touch point are a request of their own. */
+    /**
+     * The names of other transactions with new limits. These aren't sent, as each transaction at a touch point needs a request of its own.
+     */
     get others(): string[] {
       const revised = Object.entries(entered.revisions).flatMap(([name, value]) => (value == null ? [] : [name]));
       return (this.touchPoints.value ?? []).flatMap((touchPoint) =>
@@ -116,7 +118,9 @@ function bankCustomLimits(component: ComponentParams<{ userId: string }>) {
         effectiveDate,
         expiryDate,
       };
-      /** What isn't revised of a limit is sent as it is. */
+      /**
+       * Returns the user's own limits that the request replaces. They must not have changed, as limits that weren't revised are sent again.
+       */
       const ownOf = ({ own }: UserLimits) =>
         limitPackageDTOList.flatMap(({ targetLimitLinkages = [], ...place }) =>
           targetLimitLinkages.flatMap(({ target }) => linkagesOf({ ...place, target }, own)),
@@ -133,13 +137,13 @@ function bankCustomLimits(component: ComponentParams<{ userId: string }>) {
   });
 }
 
-/** It is there once the bank has told the first day on which a change counts. */
+/** The day from which the limits apply. The form can't be sent until the bank has returned the first possible day. */
 const EffectiveDate = observer(({ vm }: { vm: ReturnType<typeof bankCustomLimits> }) => {
   useReportLoading(vm.firstDay.busy);
   return <DateField label={texts.effectiveDate} required min={vm.firstDay.value} {...field(vm.entered, "effectiveDate")} />;
 });
 
-/** A user's limits, where an administrator revises them. */
+/** Lets an administrator revise a user's limits. */
 export default screen(
   bankCustomLimits,
   (vm, dashboard) => (

@@ -6,7 +6,7 @@ import { getDate } from "@/base-models/dates";
 import { bank, send } from "@/test/bank";
 import { beside, choose, open, press } from "@/test/open";
 
-test("whoever saves limits before the bank has told from which day they count waits for that", async () => {
+test("saving limits waits until the bank has returned the first day on which they can apply", async () => {
   const answer = bank.hold("GET limitPackages/config/effectiveToday");
   await open("bank-custom-limits", { as: "adminmaker", params: { userId: "retail" } });
   await choose("Transactions", "Internal Transfer");
@@ -18,7 +18,7 @@ test("whoever saves limits before the bank has told from which day they count wa
   expect(await beside("Full Name")).toContain("Asha Verma");
 });
 
-test("a transaction that has no limits at another touch point isn't replaced by another one", async () => {
+test("if the chosen transaction has no limits at another touch point, no other transaction is selected instead", async () => {
   await open("bank-custom-limits", { as: "adminmaker", params: { userId: "retail" } });
   await choose("Transactions", "Bill Payment");
   await choose("Touch Point", "Mobile Browser");
@@ -27,7 +27,7 @@ test("a transaction that has no limits at another touch point isn't replaced by 
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Transactions" })).toBeInvalid());
 });
 
-test("whoever has revised limits of two transactions is told that only those of one are sent", async () => {
+test("if limits of two transactions were revised, a question says that only those of one are sent", async () => {
   await open("bank-custom-limits", { as: "adminmaker", params: { userId: "retail" } });
   for (const transaction of ["Bill Payment", "Internal Transfer"]) {
     await choose("Transactions", transaction);
@@ -51,7 +51,7 @@ test("a limit above the bank's is refused with the reason", async () => {
   expect(await screen.findByText(/Total Cumulative Amount for the day cannot exceed the defined bank limit/)).toBeVisible();
 });
 
-test("whoever revises one figure of a limit doesn't lift another that a colleague has lowered meanwhile", async () => {
+test("revising a limit doesn't undo another user's change to a different limit", async () => {
   const effectiveDate = getDate("ISO_DATE");
   const lower = (amount: number) => {
     const limits = [{ limitType: "PER", periodicity: "DAILY", maxAmount: inr(amount) }];

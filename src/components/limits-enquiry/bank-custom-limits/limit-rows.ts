@@ -4,7 +4,7 @@ import { nls } from "./texts";
 
 const texts = nls.BankCustomLimits;
 
-/** What each level is called here. */
+/** The heading for each level. */
 export const levelNames: Record<LevelId, string> = {
   TL: texts.transaction,
   TGL: texts.TG,
@@ -16,10 +16,10 @@ export const levelNames: Record<LevelId, string> = {
 
 const periodicities: LimitPeriodicity[] = ["DAILY", "MONTHLY"];
 
-/** What the administrator puts in the place of limits. */
+/** The administrator's new limits, by the name of their row. */
 export type Revisions = Record<string, number | null>;
 
-/** A figure of a level. */
+/** One limit of a level: either an amount or a number of transactions. */
 export interface LimitRow {
   level: Level;
   label: string;
@@ -29,11 +29,11 @@ export interface LimitRow {
   custom?: number;
   utilized?: number;
   available?: number;
-  /** Under which its revision stands. */
+  /** The key of the new limit in `Revisions`. */
   name: string;
 }
 
-/** How the names of all rows of a transaction at a touch point begin. */
+/** Returns the beginning of the names of all rows for a transaction at a touch point. */
 export const placeOf = (touchPoint: string, transaction: string): string => `${touchPoint} ${transaction} `;
 
 export function customLimitRows(level: Level, place: string): LimitRow[] {
@@ -68,7 +68,9 @@ export function customLimitRows(level: Level, place: string): LimitRow[] {
   ];
 }
 
-/** The limits of a level's rows: what was revised, and what would be the user's own on the day from which that counts. */
+/**
+ * Returns the limits for the rows of a level. If one wasn't revised, it's the user's own limit on the day from which the revision applies.
+ */
 function limitsOf(rows: LimitRow[], revisions: Revisions, planned?: Level): Limit[] {
   return periodicities.flatMap((periodicity) => {
     const own = rows.filter((row) => row.periodicity === periodicity);
@@ -89,7 +91,10 @@ function limitsOf(rows: LimitRow[], revisions: Revisions, planned?: Level): Limi
   });
 }
 
-/** One package for each place whose limits were revised, with the levels of which a figure was. `planned` are the levels of the first day. */
+/**
+ * Returns one package for each touch point or group of them with new limits. It contains only the levels that were revised. `planned`
+ * contains the levels on the first day of the revision.
+ */
 export function packagesOf(
   rows: LimitRow[],
   revisions: Revisions,

@@ -4,7 +4,7 @@ import { fetchTouchPoints } from "@/records/touch-points";
 import { linkagesOf } from "../levels";
 import type { Revision } from "./request";
 
-/** What the user may do now in the place of a revised limit: by his own limits, else by the bank's. */
+/** Returns a function that finds the current limits in the place of revised ones. The user's own limits take precedence over the bank's. */
 async function limitsNow({ userId, accessPointValue: touchPoint, limitPackageDTOList }: Revision) {
   const at = (await fetchTouchPoints()).find(({ description }) => description === touchPoint);
   const scopes = limitPackageDTOList.map(({ accessPointGroupType }) => accessPointGroupType);
@@ -21,14 +21,14 @@ async function limitsNow({ userId, accessPointValue: touchPoint, limitPackageDTO
   };
 }
 
-/** A limit's figures without those that another has, too. */
+/** Returns a limit without the figures that are the same in `other`. */
 const without = (other: Limit, { maxAmount, maxCount, ...limit }: Limit): Limit => ({
   ...limit,
   maxAmount: maxAmount?.amount === other.maxAmount?.amount ? undefined : maxAmount,
   maxCount: maxCount === other.maxCount ? undefined : maxCount,
 });
 
-/** The figures that a revision changes, as they are and as they are to be. What it leaves out stays. */
+/** Returns the limits that a revision changes, with their current and their new figures. Figures that it omits stay the same. */
 export async function present(revision: Revision): Promise<{ before: Revision; after: Revision }> {
   const now = await limitsNow(revision);
   const withLimits = (figures: (limit: Limit, before: Limit) => Limit): Revision => ({

@@ -2,9 +2,9 @@ import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { LimitPackage } from "@/records/limits";
 
-/** A user's limits as an administrator revises them. */
+/** A user's limits as revised by an administrator. */
 export interface Revision {
-  /** Stands in the address of the call. */
+  /** Sent in the address of the request. */
   userId: string;
   limitPackageDTOList: LimitPackage[];
   transactionName: string;
@@ -16,7 +16,7 @@ export interface Revision {
 
 const ownLimits = "users/{userId}/customLimitPackage";
 
-/** Where a revision waits: only one for the same transaction at a touch point can. */
+/** Returns the address by which a pending revision is found. There can be only one for each transaction at a touch point. */
 export const revisionOf = (query: Pick<Revision, "accessPointValue" | "transactionName">) => ({ url: ownLimits, query }) as const;
 
 export const createBankCustomLimits = ({ userId, ...request }: Revision): Promise<Answer> =>

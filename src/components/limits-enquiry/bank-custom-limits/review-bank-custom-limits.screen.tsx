@@ -28,14 +28,14 @@ const rowsOf = (data: Revision, user?: User): SectionedRows => [
     (targetLimitLinkages ?? []).flatMap(({ target, limits }) => [
       { heading: levelNames[levelIds[accessPointGroupType][isGroup(target) ? "TASK_GROUP" : "TASK"]] },
       ...(limits ?? []).flatMap(({ periodicity, maxAmount, maxCount }) => [
-        { label: texts[periodicity!].amount, value: maxAmount ?? texts.notChanged, main: false }, // says nothing without its level
+        { label: texts[periodicity!].amount, value: maxAmount ?? texts.notChanged, main: false }, // unclear without its level
         { label: texts[periodicity!].count, value: maxCount ?? texts.notChanged },
       ]),
     ]),
   ),
 ];
 
-/** A user's limits as they are and as they are to be. */
+/** The review of a user's limits, with the current and the new figures. */
 export default screen(
   ({ params: { data }, dashboard }: ComponentParams<{ data: Revision } & ConflictCheck>) => ({
     data,

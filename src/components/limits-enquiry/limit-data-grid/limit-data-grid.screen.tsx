@@ -12,7 +12,7 @@ import styles from "./limit-data-grid.module.css";
 const texts = nls.BankCustomLimits;
 
 interface Params {
-  /** What the figures are the limits of. */
+  /** The name of the level. */
   name: string;
   rows: LimitRow[];
   revisions: Revisions;
@@ -21,7 +21,7 @@ interface Params {
 const figureText = ({ kind, level }: LimitRow, figure?: number) =>
   figure === undefined || kind === "count" ? figure : { amount: figure, currency: level.currency };
 
-/** Only the limits of a day or month can be revised, and only below the bank's. */
+/** The field for a new limit. Only daily and monthly limits can be revised, and they can't be higher than the bank's. */
 function Revised({ row, revisions }: { row: LimitRow; revisions: Revisions }) {
   const settings = {
     label: bidi`${texts.newValue}, ${row.label}`,
@@ -33,7 +33,7 @@ function Revised({ row, revisions }: { row: LimitRow; revisions: Revisions }) {
   return row.kind === "amount" ? <AmountInput currency={row.level.currency} {...settings} /> : <NumberField {...settings} />;
 }
 
-/** A level's figures, each with an entry for a new one. */
+/** The limits of a level, with a field for each that can be revised. */
 export default screen(
   ({ params }: ComponentParams<Params>) => params,
   ({ name, rows, revisions }) => (

@@ -14,10 +14,10 @@ import styles from "./limits-graph.module.css";
 const { messages } = nls.limitsInquiry;
 
 interface Params {
-  /** The limits of the level shown, as they are on this day. */
+  /** Today's limits at the level that is shown. */
   level: Level;
   today: string;
-  /** The limits as they are on the next day, where that is known. */
+  /** The limits on the next day, if they are known. */
   next?: Level;
   /** The touch point's name. */
   accessPoint: string;
@@ -26,10 +26,10 @@ interface Params {
 const headings: Record<LimitPeriodicity, string> = { DAILY: messages.dailyLimits, MONTHLY: messages.monthlyLimits };
 const missing: Record<LimitPeriodicity, string> = { DAILY: messages.noDailyLimitsAssigned, MONTHLY: messages.noMonthlyLimitsAssigned };
 
-/** From how much of a limit on, in percent, a warning stands there. */
+/** The percentage of use from which a limit is shown in red. */
 const nearlyAll = 90;
 
-/** How much of the limits of a day and a month is used. */
+/** Shows the limits per transaction, and how much of the daily and monthly limits was used. */
 export default screen(
   ({ params }: ComponentParams<Params>) => params,
   ({ level, next, today, accessPoint }) => {

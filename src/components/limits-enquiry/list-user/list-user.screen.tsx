@@ -8,7 +8,7 @@ import type { Party } from "@/records/parties";
 import { nls } from "../user-limit.texts";
 
 const listUser = ({ dashboard }: ComponentParams) => {
-  /** A company's administrator keeps its own users. */
+  /** A company's administrator sees only the company's own users. */
   const ownParty = configuration.userSegment === "CORPADMIN" ? dashboard.userData.userProfile?.partyId.value : undefined;
   return viewModel({
     ownParty,
@@ -19,7 +19,7 @@ const listUser = ({ dashboard }: ComponentParams) => {
   });
 };
 
-/** Whose limits an administrator wants to see and revise. */
+/** Lets an administrator choose the user whose limits they want to see and revise. */
 export default screen(
   listUser,
   (vm, dashboard) => (

@@ -20,7 +20,7 @@ const { header, messages, buttons } = nls.limitsInquiry;
 const limitOptions = (list?: readonly { id: string; description?: string; name?: string }[]) =>
   list?.map(({ id, description, name }) => ({ value: id, label: name ?? description ?? id }));
 
-/** The limits of a transaction, level by level, with the use made of them. */
+/** The limits of a transaction by level, with their use. */
 export const MyLimitsPage = observer(({ vm }: { vm: MyLimits }) => (
   <>
     <FormSection>
@@ -68,7 +68,7 @@ const Levels = observer(({ vm }: { vm: MyLimits }) => {
   if (!tabs.length) return <p style={{ whiteSpace: "pre-line" }}>{messages.nolimits}</p>;
   const onDay = (levels: typeof now) => levels.get(transaction)?.find(({ id }) => id === level?.id);
   const key = `${transaction} ${level?.id} ${vm.touchPoint} ${vm.whose} ${!!held.use}`;
-  const planned = later && onDay(later); // none can be changed without the day from which that counts
+  const planned = later && onDay(later); // limits can't be changed if the first possible day isn't known
   return (
     <>
       <NavBar label={messages.navBarDescription} options={tabs} value={vm.level as LevelId} onChange={vm.chooseLevel}>

@@ -20,18 +20,18 @@ const levelNames: Record<Exclude<LevelId, "TL">, string> = {
   CTL: messages.consolidateTransactionGroupLimits,
 };
 
-/** What the bank's variant does otherwise. */
+/** What differs in the bank's variant. */
 interface LimitRules {
-  /** The transactions that have a tab for limits of several touch points. */
+  /** True for the transactions that have a tab with limits for several touch points. */
   showsChannelGroup: (taskCode: string) => boolean;
-  /** The first tab is open from the start. */
+  /** True if the first tab is selected initially. */
   opensFirst: boolean;
 }
 
-/** A level of several transactions tells these, any other its touch points. */
+/** True for levels whose group consists of transactions. The group of any other level consists of touch points. */
 export const tellsTransactions = ({ id }: Pick<Level, "id">): boolean => id === "TGL" || id === "CTL";
 
-/** Which transactions and groups a level is for, by name. */
+/** The transactions or touch points in a group, by name. */
 interface GroupContent {
   title: string;
   name: string;
@@ -39,7 +39,7 @@ interface GroupContent {
 }
 
 interface Params {
-  /** What is shown first. */
+  /** The initial selection. */
   whose?: "user" | "party";
   transaction?: string;
 }
@@ -57,7 +57,7 @@ export const myLimits =
 
       touchPoints: reading(fetchOpenTouchPoints),
       transactions: reading(fetchLimitedTasks),
-      /** What holds today, what tomorrow and on the first day on which a change can count. */
+      /** The limits that apply today, tomorrow, and on the first day on which a change can apply. */
       limits: reading(async (whose: "user" | "party", touchPoint: string) => {
         const [held, firstDay] = await Promise.all([fetchUserLimits(whose, touchPoint), unlessLate(fetchFirstLimitDay)]);
         const today = getDate("ISO_DATE");
@@ -77,7 +77,7 @@ export const myLimits =
         if (!this.touchPoints.value) this.begin();
       },
       async begin() {
-        await Promise.all([this.touchPoints.readValue(), unlessLate(this.transactions.read)]); // only their names are missing then
+        await Promise.all([this.touchPoints.readValue(), unlessLate(this.transactions.read)]); // without them, only the names are missing
         const inUse = this.touchPoints.value?.findLast(({ currentLoggedIn }: TouchPoint) => currentLoggedIn);
         if (inUse && !this.touchPoint) await this.chooseTouchPoint(inUse.id);
       },
@@ -97,7 +97,7 @@ export const myLimits =
         this.transaction = code;
         if (isOther) this.isEditing = false;
         if (isOther || !this.tabs.some(({ id }) => id === this.level))
-          this.level = opensFirst || this.tabs.length === 1 ? (this.tabs[0]?.id ?? "") : ""; // with one there is nothing to choose
+          this.level = opensFirst || this.tabs.length === 1 ? (this.tabs[0]?.id ?? "") : ""; // a single tab is always selected
         dashboard.headerName = this.title;
       },
       chooseLevel(level: LevelId) {
@@ -124,7 +124,7 @@ export const myLimits =
         return this.touchPoints.value?.find(({ id }) => id === this.touchPoint)?.description ?? "";
       },
 
-      /** Tells what a level's limits hold for together. */
+      /** Shows the transactions or touch points to which the limits of a level apply together. */
       showGroup({ id, target, accessPointValue }: Level) {
         const read = async (): Promise<GroupContent> => {
           if (tellsTransactions({ id })) {
@@ -139,7 +139,7 @@ export const myLimits =
           this.group = group;
         });
       },
-      /** After the user's own limits were changed, or left as they were. */
+      /** Closes the form for the user's own limits. If they were changed, they are loaded again first. */
       async closeEdit(isChanged?: boolean) {
         if (isChanged) await this.read();
         this.isEditing = false;

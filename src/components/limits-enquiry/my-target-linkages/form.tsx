@@ -32,14 +32,14 @@ const periods = {
   },
 };
 
-/** Where a user lowers the bank's limits for himself. */
+/** The form in which users lower the bank's limits for themselves. */
 export const TargetLinkagesForm = observer(({ vm }: { vm: TargetLinkages }) => {
   const { entered, planned, level, withEach } = vm;
   const { currency, each } = planned;
   const [save, isSaving] = useCall(vm.save);
   const money = (amount: number) => ({ amount, currency });
   const allocated = (value: string) => `${messages.bankAllocatedLimits} ${value}`;
-  /** What is left of a figure, and what will hold in its place. */
+  /** Shows how much of a limit is left, and the limit that will replace it if that's different. */
   const rest = (now: LimitValue, then: LimitValue, shown: (figure: number) => string, later: string, name: string) => (
     <div>
       {now.used !== undefined && <div>{withLabel(messages.remaining, shown(remainingLimit(now, currency)!))}</div>}

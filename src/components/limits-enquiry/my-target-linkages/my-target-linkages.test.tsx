@@ -8,7 +8,7 @@ import { fetchFirstLimitDay, fetchUserLimits } from "@/records/limits";
 import { bank, signIn } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
-/** Lowers the greatest amount of a transfer in another window, which shares the session. */
+/** Lowers the maximum amount of a transaction, as if from another window with the same session. */
 async function lower(amount: number, value = "PC_F_INTRNL"): Promise<number> {
   const body = {
     currency: "INR",
@@ -25,7 +25,7 @@ async function lower(amount: number, value = "PC_F_INTRNL"): Promise<number> {
   return (await bank.caller(fetch)("POST me/customLimitPackage", body)).status;
 }
 
-test("a limit that was lowered in another window, be it the first, isn't undone by a change of another here", async () => {
+test("changing a limit doesn't undo a change to another one in another window, even if that was the first", async () => {
   await open("my-limits");
   await choose("Transactions", "Internal Transfer");
   for (const amount of [500, 400]) {
@@ -37,7 +37,7 @@ test("a limit that was lowered in another window, be it the first, isn't undone 
     expect(await screen.findByText("This has changed. You're now seeing the latest version.")).toBeVisible();
     expect(JSON.stringify((await fetchUserLimits("user", "APINTERNET")).own)).toContain(`"amount":${amount}`);
     messages.clear();
-    expect(await screen.findByText(`₹ ${amount}.00`)).toBeVisible(); // what holds now, at once
+    expect(await screen.findByText(`₹ ${amount}.00`)).toBeVisible(); // the current limit is shown at once
   }
   await press("Edit Limits");
   await enter("Monthly Count", "9");
@@ -46,7 +46,7 @@ test("a limit that was lowered in another window, be it the first, isn't undone 
   expect(await screen.findByText(/New limits will be applicable from/)).toBeVisible();
 });
 
-test("a change leaves what the user has set for other transactions, be it in another window meanwhile, and what holds until then", async () => {
+test("a change keeps the user's own limits for other transactions, and those that apply until it takes effect", async () => {
   signIn("retail");
   await lower(400);
   configuration.limitconfig!.EFFECTIVE_SAME_DAY = "N";
@@ -71,7 +71,7 @@ test("a change leaves what the user has set for other transactions, be it in ano
   ]);
 });
 
-test("a limit of the user's own that the bank has none for any more doesn't stop him from changing the others", async () => {
+test("a user's own limit for which the bank no longer has one doesn't prevent changes to the others", async () => {
   const change = async (label: string, count: string) => {
     await open("my-limits");
     await choose("Transactions", "Self Transfer");
@@ -83,6 +83,6 @@ test("a limit of the user's own that the bank has none for any more doesn't stop
     cleanup();
   };
   await change("Monthly Count", "9");
-  packageChanges.set("retail", [{ packageId: "RETAIL_CAREFUL", from: "2027-03-24" }]); // without limits of a month
+  packageChanges.set("retail", [{ packageId: "RETAIL_CAREFUL", from: "2027-03-24" }]); // without monthly limits
   await change("Daily Count", "3");
 });

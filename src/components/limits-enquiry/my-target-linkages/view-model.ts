@@ -22,21 +22,21 @@ import { nls } from "../user-limit.texts";
 const { messages, header } = nls.limitsInquiry;
 
 interface Params {
-  /** The limits as they are today, with their use. */
+  /** Today's limits, with their use. */
   level: Level;
-  /** As they will be on the first day on which a change can count. */
+  /** The limits on the first day on which a change can apply. */
   planned: Level;
   firstDay: string;
 }
 
 interface Opener {
-  /** Where the limits were read that are changed. */
+  /** The touch point for which the limits were loaded. */
   touchPoint: string;
   limits: { value?: { held: Pick<UserLimits, "own"> } };
   closeEdit: (isChanged?: boolean) => unknown;
 }
 
-/** What the user sets; nothing where the bank's figure is to hold. */
+/** The user's own limits. Null if the bank's limit applies. */
 interface EnteredLimit {
   least: number | null;
   most: number | null;
@@ -54,7 +54,7 @@ const startOf = ({ each, DAILY, MONTHLY }: Level): EnteredLimit => ({
   MONTHLY: { amount: ownIn(MONTHLY?.amount), count: ownIn(MONTHLY?.count) },
 });
 
-/** The own limits as the bank takes them. A figure that equals the bank's is none of the user's own. */
+/** Returns the user's own limits in the format in which they're sent. A limit that equals the bank's is omitted. */
 function packageOf({ planned, firstDay }: Params, entered: EnteredLimit, withEach: boolean): LimitPackage {
   const { target, currency, accessPointGroupType, accessPointValue, each } = planned;
   const money = (amount: number | null, figure?: LimitValue) => (amount && amount !== figure?.bank ? { amount, currency } : undefined);
@@ -82,13 +82,16 @@ function packageOf({ planned, firstDay }: Params, entered: EnteredLimit, withEac
   };
 }
 
-/** All own limits that the bank keeps in a place, with the changed ones from their first day on: a bank may take what is sent for the whole. */
+/**
+ * Returns all of the user's own limits in this place, with the changed ones from their first day on. All of them are sent, as a bank may
+ * replace the stored ones by what it receives.
+ */
 function changedIn(kept: LimitPackage, { planned, firstDay }: Params, { targetLimitLinkages }: LimitPackage): LimitPackage {
   const { limits = [], ...changed } = targetLimitLinkages![0]!;
   const held = linkagesOf(planned, [kept]);
   const isChanged = (one: Limit) =>
     limits.some(({ limitType, periodicity }) => limitType === one.limitType && periodicity === one.periodicity);
-  /** What the bank has no limit for any more, it may refuse. */
+  /** True if the bank still has a limit of this kind. Otherwise, it may refuse the user's own. */
   const isLimited = ({ periodicity }: Limit) => !!(periodicity ? planned[periodicity] : planned.each);
   const others = held.findLast((one) => isLinkageInForce(one, firstDay))?.limits?.filter((one) => isLimited(one) && !isChanged(one)) ?? [];
   const staying = (kept.targetLimitLinkages ?? [])
@@ -97,7 +100,7 @@ function changedIn(kept: LimitPackage, { planned, firstDay }: Params, { targetLi
   return { ...kept, targetLimitLinkages: [...staying, { ...changed, limits: [...others, ...limits] }] };
 }
 
-/** The user's own limits of a level, in the place of what is sent. */
+/** Returns the user's own limits at a level, in the format in which they're sent. */
 const ownOf = (level: Level, packages: readonly LimitPackage[]) => ({ targetLimitLinkages: linkagesOf(level, packages) });
 
 export const targetLinkages =
@@ -111,7 +114,7 @@ export const targetLinkages =
     const began = baselineOf(ownOf(planned, rootModel.limits.value?.held.own ?? []), async () => ownOf(planned, await fetchOwn()));
     const isLater = firstDay > getDate("ISO_DATE");
     const date = formatDate(firstDay);
-    /** The bank writes this one in figures. */
+    /** The bank's variant shows this date in figures only, e.g. 25/03/2027. */
     const inFigures = firstDay.split("-").reverse().join("/");
     return viewModel({
       ...params,
@@ -128,7 +131,7 @@ export const targetLinkages =
       resetPeriod(periodicity: LimitPeriodicity) {
         this.entered[periodicity] = { ...nothing };
       },
-      /** Asks, unless nothing was changed. */
+      /** Asks for confirmation, unless nothing was changed. */
       submit() {
         if (JSON.stringify(packageOf(params, toJS(this.entered), withEach)) === before) showMessages(null, [messages.noChangesMade]);
         else this.isAsking = true;
