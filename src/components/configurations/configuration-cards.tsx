@@ -17,7 +17,7 @@ const ways: Record<CardId, { name: "categories-home" | "description-search" | "s
 };
 const isKnown = (id: string): id is CardId => id in ways;
 
-/** The ways into the bank's configuration, for its page and for the administrators' home. */
+/** Links to the bank's configuration, for its own page and for the administrators' home page. */
 export function ConfigurationCards() {
   const dashboard = useDashboard();
   const menu = useReading(fetchMenuList);

@@ -13,7 +13,7 @@ const details = async (name: RegExp) => {
   await userEvent.click(within(row).getByRole("button", { name: /^Details/ }));
 };
 
-test("a value is changed on the way from the home through type and category, and holds at once", async () => {
+test("a value can be changed from the home page by its type and category, and applies at once", async () => {
   await open("configurations-home", { as: "adminapprover" });
   await press("All Configurations The properties of every category, by their type");
   await press("BASE");
@@ -29,7 +29,7 @@ test("a value is changed on the way from the home through type and category, and
   ]);
 });
 
-test("a value that a colleague has changed isn't written over, and what else he has changed in its category doesn't matter", async () => {
+test("another user's change to the same value isn't overwritten, while changes to other values of the category don't matter", async () => {
   const address = "PUT configurations/base/ExtSystemsConfig/properties";
   const colleague = (propertyId: string, propertyValue: string) =>
     send("adminbranch", address, { categoryId: "ExtSystemsConfig", configRequestList: [{ propertyId, propertyValue }] });
@@ -48,7 +48,7 @@ test("a value that a colleague has changed isn't written over, and what else he 
   expect(await beside("Property Value")).toBe("7");
 });
 
-test("a change is confirmed where the bank says no more than that it was done", async () => {
+test("a change is confirmed even if the bank returns no details", async () => {
   await open("base-configurations", { as: "adminapprover", params: { categoryId: "ExtSystemsConfig" } });
   tell("PUT configurations", () => ({}));
   await details(/PRODUCTCODE/);
@@ -57,10 +57,10 @@ test("a change is confirmed where the bank says no more than that it was done", 
   expect(await screen.findByText("Maintenance completed successfully.")).toBeVisible();
 });
 
-test("of two environments the edited one is changed, and the deleted one goes", async () => {
+test("if a property has values for two environments, only the chosen one is edited or deleted", async () => {
   await open("variable-configurations", { as: "adminapprover", params: { categoryId: "EMailConfiguration" } });
   await details(/PROD/);
-  await details(/UAT/); // the other's are gone
+  await details(/UAT/); // closes the details of the other one
   await press("Edit");
   await enter("Property Value", "mail.test");
   await userEvent.click(screen.getAllByRole("button", { name: "Reset" }).at(-1)!);
@@ -73,7 +73,7 @@ test("of two environments the edited one is changed, and the deleted one goes", 
   expect((await rows())[0]).toHaveTextContent("PROD");
 });
 
-test("a stored password reaches nobody, and stays unless another is typed", async () => {
+test("a stored password is never shown, and stays unless another one is entered", async () => {
   await open("web-services", { as: "adminapprover", params: { categoryId: "any" } });
   await details(/AccountService\.read/);
   await press("Edit");
@@ -85,7 +85,7 @@ test("a stored password reaches nobody, and stays unless another is typed", asyn
   expect(document.body.innerHTML).not.toContain("Host-Secret");
 });
 
-test("a REST service is changed as it is, also where another's id holds its own", async () => {
+test("a REST service can be changed even if another service's ID contains its own", async () => {
   await open("rest-services", { as: "adminapprover", params: { categoryId: "" } });
   await details(/^BranchLocator https/);
   await press("Edit");
@@ -102,10 +102,10 @@ test("a REST service is changed as it is, also where another's id holds its own"
   await enter("Service Id", "Mistyped");
   await press("Reset");
   expect(screen.getByRole("textbox", { name: "Service Id" })).toHaveValue("");
-  expect(document.querySelector("[aria-invalid=true]"), "what is empty again wasn't left so").toBeNull();
+  expect(document.querySelector("[aria-invalid=true]"), "the reset field isn't marked as missing").toBeNull();
 });
 
-test("a new property is described as its category is, whatever the list shows", async () => {
+test("a new property gets the description of its category, even if the list shows no rows", async () => {
   await open("base-configurations", { as: "adminapprover", params: { categoryId: "ExtSystemsConfig" } });
   await rows();
   await enter("Enter Property Id", "nowhere");
@@ -121,7 +121,7 @@ test("a new property is described as its category is, whatever the list shows", 
   ]);
 });
 
-test("an error is said in the words that staff have given it", async () => {
+test("an error is shown with the text that staff have entered for it", async () => {
   await open("error-messages", { as: "adminapprover", params: { categoryId: "ErrorMessagesConfig_en" } });
   await details(/PERN_PAY_0001/);
   await press("Edit");
@@ -133,7 +133,7 @@ test("an error is said in the words that staff have given it", async () => {
   );
 });
 
-test("a text that staff have changed keeps each refusal's own values, in the reader's language", async () => {
+test("a text that staff have changed still contains the values of each error, in the user's language", async () => {
   const logIn = async (lang: string) => {
     const form = new URLSearchParams({ j_username: "careful", j_password: "wrong" });
     const answer = await bank.browser()("/pern/j_security_check", { method: "POST", body: form, headers: { "Accept-Language": lang } });
@@ -153,15 +153,15 @@ test("a text that staff have changed keeps each refusal's own values, in the rea
   unlock(users.find(({ userName }) => userName === "careful")!);
   expect(await logIn("ar")).toBe("خطأ 2");
   await open("application-message-create", { as: "adminapprover" });
-  expect(await screen.findByRole("textbox", { name: "Code" }), "a new one needn't be an error's").toBeVisible();
+  expect(await screen.findByRole("textbox", { name: "Code" }), "a new message doesn't need the code of an error").toBeVisible();
 });
 
-test("properties of all categories are found by their description, and kept with their own", async () => {
+test("properties of all categories can be found by their description, and keep their own category when saved", async () => {
   await open("description-search", { as: "adminapprover" });
   await enter("Search By Property ID or Description", "host systems");
   const release = bank.hold("GET configurations/base/properties");
   await press("Filter");
-  expect(await screen.findByRole("button", { name: "Searching..." }), "it keeps the focus").toBeEnabled();
+  expect(await screen.findByRole("button", { name: "Searching..." }), "the button keeps the focus").toBeEnabled();
   release();
   await waitFor(async () => expect((await rows()).every((row) => row.textContent.includes("Host systems"))).toBe(true));
   await userEvent.click(within((await rows())[0]!).getByRole("button"));
@@ -172,36 +172,36 @@ test("properties of all categories are found by their description, and kept with
   expect(screen.getByRole("textbox", { name: "Search By Property ID or Description" })).toHaveValue("host systems");
   const answer = bank.hold("GET configurations/base/limitconfig/properties");
   await choose("Category", "limitconfig");
-  expect(screen.queryAllByRole("row").slice(1), "none of the rows so far is of that category").toEqual([]);
+  expect(screen.queryAllByRole("row").slice(1), "none of the previous rows is in that category").toEqual([]);
   answer();
   await waitFor(async () => expect(await rows()).toHaveLength(2));
 
   bank.fail("GET configurations/base/ExtSystemsConfig/properties");
   await choose("Category", "Host systems");
   await waitFor(async () => expect((await rows()).length).toBeGreaterThan(2));
-  expect(screen.getByRole("combobox", { name: "Category" }), "they aren't those of one category").toHaveValue("");
+  expect(screen.getByRole("combobox", { name: "Category" }), "the rows are of several categories").toHaveValue("");
   expect(screen.getByRole("alert")).toBeVisible();
-  await choose("Category", "Host systems"); // the next try reaches the bank, however soon it is made
+  await choose("Category", "Host systems"); // this attempt reaches the bank, even directly after the failed one
   await waitFor(async () => expect((await rows()).every((row) => row.textContent.includes("Host systems"))).toBe(true));
-  expect(screen.queryByRole("alert"), "that one has failed").toBeNull();
+  expect(screen.queryByRole("alert"), "it belonged to the failed attempt").toBeNull();
 });
 
-test("a filter that finds nothing says so in the bank's words, and lets go of them", async () => {
+test("a filter without results shows the bank's text, and a reset removes it", async () => {
   await open("base-configurations", { as: "adminapprover", params: { categoryId: "limitconfig" } });
   await rows();
   await enter("Enter Property Id", "nowhere");
   await press("Filter");
   expect(await screen.findByText("No records found for the given criteria.")).toBeVisible();
   await enter("Enter Property Id", " ");
-  await press("Filter"); // a text with a blank in it isn't another one
+  await press("Filter"); // adding a space doesn't change the filter
   expect(await screen.findByText("No records found for the given criteria.")).toBeVisible();
   const before = bank.calls.length;
   await press("Reset");
   expect(await rows()).toHaveLength(2);
-  expect(bank.calls, "what was read at first is there still").toHaveLength(before);
+  expect(bank.calls, "the original list isn't loaded again").toHaveLength(before);
 });
 
-test("connections are tried, once all of one is named", async () => {
+test("a connection can be tested once all its values are entered", async () => {
   await open("configuration-details", { as: "adminapprover" });
   await press("Check Host Availability");
   expect((await screen.findAllByText("Please enter Gateway IP and Port"))[0]).toBeVisible();
@@ -211,7 +211,7 @@ test("connections are tried, once all of one is named", async () => {
   expect(await screen.findByText("Host Unreachable")).toBeVisible();
 });
 
-test("a property keeps to the form that it was created with", async () => {
+test("a property's value must always have the format that was set when it was created", async () => {
   await open("customize-property", { as: "adminapprover", params: { categoryId: "limitconfig" } });
   await enter("Property Id", "HELP_LINE");
   await enter("Title", "Help line");
@@ -220,7 +220,7 @@ test("a property keeps to the form that it was created with", async () => {
   await enter("max length", "6");
   await enter("Property Value", "12-34");
   await choose("Type", "Yes or No");
-  expect(screen.queryByRole("radio", { name: /12-34/ }), "a text is no flag").toBeNull();
+  expect(screen.queryByRole("radio", { name: /12-34/ }), "a text can't be used as a flag").toBeNull();
   await choose("Type", "Text");
   await choose("Validator", "Digits");
   await enter("max length", "6");

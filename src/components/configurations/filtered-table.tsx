@@ -13,7 +13,7 @@ interface Props<Row extends object> extends TableProps<Row> {
   children: ReactNode;
 }
 
-/** A list that is there at once, with a filter above it. */
+/** A list that is shown at once, with a filter above it. */
 export const FilteredTable = <Row extends object>({ onFilter, onReset, children, ...table }: Props<Row>) => {
   const dashboard = useDashboard();
   return (

@@ -5,13 +5,13 @@ import type { EditorRules } from "./property-editor";
 interface Messages {
   path: "error" | "info";
   category?: string;
-  /** The members that hold the code and its text, with their names. */
+  /** The names and labels of the members that contain the code and the text. */
   code: [name: string, label: string];
   text: [name: string, label: string];
   locale: string;
 }
 
-/** Texts by code, in one language a category. */
+/** Returns the rules for texts by code. Each category contains one language. */
 export const messageProperties = ({ path, category, code: [code, codeLabel], text: [text, textLabel], locale }: Messages): EditorRules => ({
   service: propertiesAt({
     path,

@@ -4,24 +4,24 @@ import { transactionStatus } from "@/framework/elements/api/confirm-screen/trans
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 
 /**
- * A configured property, with its `categoryId` and the members that are sent of it. A message has its `userLocaleId`, too, and a web service
- * `serviceId` and `process` in place of their `propertyId`.
+ * A configured property: its `categoryId`, and the members that are sent. A message also has a `userLocaleId`. A web service has
+ * `serviceId` and `process` instead of a `propertyId`.
  */
 export type Property = Record<string, string | undefined>;
 
-/** What the bank lists. Where there is nothing, `status.message.detail` may say so in its place. */
+/** A list of properties. If there are none, `status.message.detail` may say so instead. */
 export interface Found {
   configResponseList?: Property[];
 }
 
-/** What the bank says of a change. */
+/** The response to a change. */
 export interface Changed {
   status?: { message?: { title?: string } };
 }
 
 export interface Listed {
   rows: Property[];
-  /** What the bank says where there are none. */
+  /** The bank's text if there are no rows. */
   nothing?: string;
 }
 
@@ -30,34 +30,34 @@ export const listed = ({ configResponseList = [], status }: Found & { status?: {
   nothing: status?.message?.detail,
 });
 
-/** How the properties of one type are read and changed. */
+/** The requests for the properties of one type. */
 export interface PropertyService {
   list: (category: string) => Promise<Found>;
   filter: (category: string, text: string) => Promise<Found>;
-  /** The property as it is now. */
+  /** Reads the current state of a property. */
   one: (category: string, property: Property) => Promise<Found>;
   save: (category: string, property: Property, isNew: boolean) => Promise<Answer<Changed>>;
   remove: (category: string, property: Property) => Promise<Answer<Changed>>;
 }
 
 interface Addresses {
-  /** The type's own part of the address. */
+  /** The part of the address that differs by type. */
   path: "base" | "variable" | "error" | "info" | "dms" | "webservices";
-  /** The category that stands in the address, where it isn't the opened one. */
+  /** The category in the address, if it isn't the one that was opened. */
   category?: string;
   idOf: (property: Property) => string;
-  /** What is sent of a property. */
+  /** Returns what is sent for a property. */
   request: (category: string, property: Property, isNew: boolean) => object;
 }
 
-/** Properties that are read, changed and deleted at one address by category. */
+/** Returns the requests for properties that are read, changed and deleted at one address by category. */
 export function propertiesAt({ path, category: fixed, idOf, request }: Addresses): PropertyService {
   const list = `configurations/${path}/{category}/properties` as const;
   const one = `${list}/{id}` as const;
   const at = (opened: string) => ({ category: fixed ?? opened });
   const of = (opened: string, property: Property) => ({ ...at(opened), id: idOf(property) });
   const requestFor = ({ environmentId }: Property) => ({ url: one, query: omitEmpty({ environmentId }) });
-  // Of a list without entries the bank says in words that there is nothing in it.
+  // If a list is empty, the bank returns a text that says so.
   return {
     list: (category) => baseService.fetch({ url: list, optional: true }, at(category)),
     filter: (category, text) => baseService.fetch({ url: list, query: { propertyId: text }, optional: true }, at(category)),
@@ -68,11 +68,11 @@ export function propertiesAt({ path, category: fixed, idOf, request }: Addresses
   };
 }
 
-/** The named fields of a property. */
+/** Returns the members of a property with these names. A missing one is an empty text. */
 export const pick = <Name extends string>(property: Property, names: readonly Name[]): Record<Name, string> =>
   Object.fromEntries(names.map((name) => [name, property[name] ?? ""])) as Record<Name, string>;
 
-/** Its text, whatever markup stands in it. Where there is none, what staff read of any change. */
+/** Returns the title of the bank's response, without markup. If it has none, returns the usual text for staff. */
 export const outcomeOf = (answer: Answer<Changed>): string =>
   new DOMParser().parseFromString(answer.status?.message?.title ?? "", "text/html").body.textContent ||
   confirmTexts.confirm.staticMessages.ADMIN[transactionStatus(answer) ?? "AUTO_AUTH"];

@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What the editors of all types say alike. */
+/** Texts that the editors of all types share. */
 export const nls = bundle("configuration-properties", {
   categoryHeading: "Category Id : {categoryId}",
   propIdLabel: "Property Id",

@@ -25,7 +25,7 @@ interface Props {
   row: Property;
 }
 
-/** One property as it is now, with the way to change or delete it. */
+/** The current state of a property, which can be changed or deleted. */
 export const PropertyDetails = observer(({ rules, vm, row }: Props) => {
   const { service, fields, deleteQuestion = nls.deleteQuestion, detailsHeading, updateLabel = nls.updateLabel } = rules;
   const category = rules.categoryOf?.(row) ?? vm.category;

@@ -26,25 +26,25 @@ export interface EditorRules {
   service: PropertyService;
   fields: readonly PropertyField[];
   columns: readonly Column<Property>[];
-  /** What a new property begins with. */
+  /** Returns the initial values of a new property. */
   create?: (category: string, others: readonly Property[]) => Property;
-  /** Where the rows are of several categories. */
+  /** Returns the category of a property, if the list contains several. */
   categoryOf?: (property: Property) => string;
-  /** Properties are neither added nor deleted here. */
+  /** True if properties can't be added or deleted here. */
   fixedList?: boolean;
   heading?: string;
-  /** A new property may say how its value is entered. */
+  /** True if a new property can have rules for its value. */
   customizable?: boolean;
   filterPlaceholder?: string;
   deleteQuestion?: string;
-  /** What stands above a property's fields. */
+  /** The heading above a property's fields. */
   detailsHeading?: string;
-  /** The word for saving a change, where it is another one. */
+  /** The label of the button that saves a change, if it isn't the usual one. */
   updateLabel?: string;
-  /** There is much to enter: the form can be emptied. */
+  /** True if the form for a new property has a button that clears it. */
   clearable?: boolean;
   nothing?: string;
-  /** What "Reset" brings back is the property as it is now, not as the list had it. */
+  /** True if "Reset" restores the current state of the property, not that in the list. */
   resetsToPresent?: boolean;
 }
 
@@ -61,14 +61,14 @@ export const propertyEditor =
       category,
       text: "",
       found: reading(async (call: () => Promise<Found>) => listed(await call())),
-      /** All of the category, whatever is shown of it. */
+      /** All properties of the category, even if a filter is applied. */
       whole: null as Listed | null,
-      /** A list from which something was deleted isn't shown any more. */
+      /** True after a property was deleted. The list is hidden until it has been loaded again. */
       isOld: false,
       searching: false,
       /** The new property that is being entered. */
       added: null as Property | null,
-      /** An emptied form begins with fields that nobody has left yet. */
+      /** Increases when the form is cleared, so that its fields don't show errors. */
       round: 0,
       outcome: "",
 
@@ -77,10 +77,10 @@ export const propertyEditor =
         this.text = "";
         this.list();
       },
-      /** Tells whether the wanted part could be read. Else the whole list comes back. */
+      /** Shows a part of the list. If that fails, shows the whole list again and returns false. */
       async show(call: () => Promise<Found>) {
         this.searching = true;
-        this.found.clear(); // the rows so far aren't what was looked for
+        this.found.clear(); // the previous rows don't match the search
         await this.found.read(call);
         this.searching = false;
         const { failed } = this.found;
@@ -94,7 +94,7 @@ export const propertyEditor =
         this.text = "";
         const { whole, found } = this;
         if (!whole) return this.list();
-        found.clear(); // also what is still on its way
+        found.clear(); // also cancels a request that is still pending
         found.value = whole;
       },
       async list() {
@@ -118,22 +118,22 @@ export const propertyEditor =
         await this.conclude(service.remove(of, property));
         this.isOld = true;
       },
-      /** Says what the bank has made of a change. */
+      /** Shows the result of a change. */
       async conclude(change: Promise<Answer<Changed>>) {
         this.outcome = outcomeOf(await change);
       },
-      /** The list is read anew once the user knows. */
+      /** Closes the result of a change, and loads the list again. */
       noted() {
         this.outcome = "";
         this.added = null;
         this.isOld = false;
-        // What was looked for in all categories stays, to be looked for again.
+        // A search in all categories keeps its text, so that it can be repeated.
         if (!categoryOf) this.text = "";
         this.list();
       },
     });
 
-/** The properties of one category: each is read, changed and deleted in its place. */
+/** Creates the list of a category's properties, which can be viewed, changed and deleted there. */
 export const propertyScreen = (rules: EditorRules): Screen<CategoryParams> =>
   screen(propertyEditor(rules), (vm) => (
     <>
@@ -163,7 +163,7 @@ export const propertyScreen = (rules: EditorRules): Screen<CategoryParams> =>
     </>
   ));
 
-/** What the bank has made of a change. */
+/** The result of a change. */
 export const ChangeOutcome = observer(
   ({ vm }: { vm: PropertyEditor }) =>
     vm.outcome && (
@@ -176,7 +176,7 @@ export const ChangeOutcome = observer(
 interface ListProps {
   rules: EditorRules;
   vm: PropertyEditor;
-  /** Lets go of what else the list was narrowed by. */
+  /** Clears what else the list was filtered by. */
   onOther?: () => void;
   /** The fields of the filter. */
   children: ReactNode;
@@ -198,7 +198,7 @@ export const PropertyList = observer(({ rules, vm, onOther, children }: ListProp
         >
           <Stack gap="md">{children}</Stack>
           <Group mt="md">
-            {/* Keeps the focus while it waits: a disabled button would lose it. */}
+            {/* Stays enabled during a search, as a disabled button would lose the focus. */}
             <Button type="submit" aria-disabled={vm.searching} data-disabled={vm.searching || undefined}>
               {vm.searching ? nls.searching : nls.filterButton}
             </Button>

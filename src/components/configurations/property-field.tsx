@@ -12,16 +12,16 @@ import { nls } from "./properties.texts";
 export interface PropertyField {
   name: string;
   label: string;
-  /** A flag is "Y" or "N", a secret is shown to nobody. */
+  /** A flag is "Y" or "N". A secret is never shown. */
   kind?: "flag" | "secret" | "long" | "HOST/UI";
   validator?: readonly Rule[];
-  /** The property is found by it: it stays once there is one. */
+  /** True if the property is identified by this field, which can't be changed later. */
   key?: boolean;
-  /** The bank finds it by itself: it is only shown. */
+  /** True if the bank sets the value, so that it's only shown. */
   shown?: boolean;
-  /** Only a new property is asked for it. */
+  /** True if the field is shown only for a new property. */
   onlyNew?: boolean;
-  /** The category leaves no choice. */
+  /** True if the category determines the value. */
   fixed?: (category: string) => boolean;
 }
 

@@ -11,7 +11,7 @@ export const baseProperties = propertiesAt({
   }),
 });
 
-/** A value that was never filled in still holds its place. */
+/** True if a value still contains the placeholder for which it has to be entered. */
 const isOpen = ({ editable, propertyValue }: { editable?: string; propertyValue?: string }) =>
   editable === "Y" && !!propertyValue?.includes("${");
 

@@ -1,7 +1,7 @@
 import { Component } from "@/framework/component";
 import { screen } from "@/framework/screen";
 
-/** Begins with the types. Each further step is a page of its own, so that Back leads through them. */
+/** Starts with the types. Each further step is a page of its own, so that Back leads through them. */
 export default screen(
   () => ({}),
   () => <Component name="categories" family="configurations" />,

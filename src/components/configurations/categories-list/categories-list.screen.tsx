@@ -16,7 +16,7 @@ const fetchCategoriesList = (type: string): Promise<Category[]> => fetchOnlyList
 const fetchFilterCategoriesList = (categoryType: string, categoryId: string): Promise<Category[]> =>
   fetchOnlyList({ url: "configurations/{categoryType}", query: { categoryId } }, { categoryType });
 
-/** The editor of each type. */
+/** The editor for each type. */
 const editors = {
   BASE: "base-configurations",
   VARIABLE: "variable-configurations",
@@ -45,7 +45,7 @@ const categoriesList = ({ params: { categoryType: type } }: ComponentParams<{ ca
     },
   });
 
-/** The categories of one type. REST services have none: they stand beside the web services. */
+/** The categories of one type. REST services have no categories, so a button next to the web services leads to them. */
 export default screen(
   categoriesList,
   (vm, dashboard) => (

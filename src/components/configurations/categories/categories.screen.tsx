@@ -9,7 +9,7 @@ import { FilteredTable } from "../filtered-table";
 
 type Type = keyof typeof nls.types;
 
-/** The types of configuration, or those that have a category. */
+/** Reads the types of configuration, or only those that contain a category. */
 const fetchTypes = (categoryId: string): Promise<{ categoryType: Type }[]> =>
   fetchOnlyList({ url: "configurations", query: { categoryId: categoryId || undefined } });
 
@@ -30,7 +30,7 @@ const categories = () =>
     },
   });
 
-/** The types of configuration, or those that have a wanted category. */
+/** The types of configuration, which can be filtered by a category. */
 export default screen(
   categories,
   (vm, dashboard) => (

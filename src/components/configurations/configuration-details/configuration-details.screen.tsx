@@ -11,7 +11,7 @@ import { screen, viewModel } from "@/framework/screen";
 import { port } from "../port";
 import { nls } from "./texts";
 
-/** Whether the bank's server reaches a gateway, or a mail server that takes a letter from it. */
+/** Checks whether the bank's server can reach a gateway, or a mail server that accepts an e-mail from it. */
 const test = (kind: "gateway" | "email", connection: object): Promise<Answer<{ reachable: boolean }>> =>
   baseService.add({ url: "configurations/connections/{kind}", body: connection }, { kind });
 
@@ -30,7 +30,7 @@ const configurationDetails = () =>
     },
   });
 
-/** Tries the connections that the configuration names. */
+/** Tests connections to a gateway and a mail server. */
 export default screen(
   configurationDetails,
   (vm) => (

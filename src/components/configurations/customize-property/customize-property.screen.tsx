@@ -16,10 +16,10 @@ import { type Changed, outcomeOf } from "../model";
 import { nls } from "./texts";
 
 const digits = getValidator("NUMBERS");
-/** What only a text has. */
+/** The rules that only texts can have. */
 const noRules = { validator: "" as ValidatorName | "", minLength: "", maxLength: "" };
 
-/** Only a page of the bank or of the web can be tried. */
+/** True if an address can be tested: a page of the bank, or one on the web. */
 const canBeTried = (address: string) => /^(https?:\/\/|\/(?!\/))/.test(address);
 
 const create = (categoryId: string, property: object): Promise<Answer<Changed>> =>
@@ -40,7 +40,7 @@ const customizeProperty = ({ params: { categoryId }, dashboard }: ComponentParam
       Object.assign(this.property, noRules);
       if ([type, before].includes("FLAG")) Object.assign(this.property, { propertyValue: "", defaultValue: "" });
     },
-    /** What came of a check; what is wrong with a value stands at its field. */
+    /** The result of a check. An error is shown at its field instead. */
     checked: "",
     outcome: "",
 
@@ -63,7 +63,7 @@ const customizeProperty = ({ params: { categoryId }, dashboard }: ComponentParam
     },
   });
 
-/** A property that says how its value is entered: the bank takes no other later on. */
+/** Creates a property with rules for its value, which the bank also applies to later changes. */
 export default screen(
   customizeProperty,
   (vm) => {

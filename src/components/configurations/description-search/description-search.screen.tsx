@@ -54,14 +54,14 @@ const rules: EditorRules = {
   ],
 };
 
-/** One option for each category, in the order in which they come. */
+/** Returns one option for each category, in the order in which they first appear. */
 const categoriesOf = (rows: readonly Property[]) =>
   [...new Map(rows.map((row) => [row.categoryId ?? "", row.categoryDescription ?? row.categoryId ?? ""]))].map(([value, label]) => ({
     value,
     label,
   }));
 
-/** Finds properties of every category by their id or description, or all of one category. */
+/** Finds properties of all categories by their ID or description, or shows all of one category. */
 const descriptionSearch = (component: ComponentParams) => {
   const editor = propertyEditor(rules)({ ...component, params: { categoryId: "" } });
   return viewModel({

@@ -2,7 +2,7 @@ import { messageProperties } from "../message-properties";
 import { propertyScreen } from "../property-editor";
 import { nls } from "./texts";
 
-/** All messages stand in one category, whichever was chosen. */
+/** All messages are in one category, whichever was chosen. */
 export default propertyScreen({
   ...messageProperties({
     path: "info",

@@ -3,14 +3,14 @@ import { nls } from "../properties.texts";
 import { propertyScreen } from "../property-editor";
 import { nls as texts } from "./texts";
 
-/** What a category says of every call in it. */
+/** The values that a category sets for all requests in it. */
 const presets: Record<string, { ofType: string; nesting?: string }> = {
   DMSHostNestedConfig: { ofType: "HOST", nesting: "Y" },
   DMSHostConfig: { ofType: "HOST" },
   DMSUIConfig: { ofType: "UI" },
 };
 
-/** Which calls of the hosts are watched. */
+/** The requests to the hosts that are monitored. */
 export default propertyScreen({
   service: propertiesAt({
     path: "dms",

@@ -21,7 +21,7 @@ const names = connection.map(({ name }) => name);
 const found = "configurations/restservices/listWithFilter/{serviceId}/properties";
 const one = "configurations/restservices/{serviceId}/properties";
 
-/** The bank lists every service whose id holds the text. */
+/** Reads one service. The bank returns all services whose ID contains this one. */
 async function fetchService(serviceId: string | undefined): Promise<Found> {
   const answer: Found = await baseService.fetch({ url: found }, { serviceId });
   return { ...answer, configResponseList: answer.configResponseList?.filter((one) => one.serviceId === serviceId) };
@@ -29,7 +29,7 @@ async function fetchService(serviceId: string | undefined): Promise<Found> {
 
 const fetchAll = (): Promise<Found> => baseService.fetch({ url: "configurations/restservices/properties", optional: true });
 
-/** A service's properties belong to no category: its id stands in the address. */
+/** The properties of a service belong to no category. Its ID is in the address. */
 const service: PropertyService = {
   list: fetchAll,
   filter: (_, serviceId) => (serviceId ? baseService.fetch({ url: found, optional: true }, { serviceId }) : fetchAll()),
@@ -39,7 +39,7 @@ const service: PropertyService = {
   remove: (_, { serviceId }) => baseService.remove({ url: one }, { serviceId }),
 };
 
-/** How outside REST services are reached. */
+/** The connections to external REST services. */
 export default propertyScreen({
   service,
   heading: configurations.restServices,

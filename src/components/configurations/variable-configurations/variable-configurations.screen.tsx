@@ -3,7 +3,7 @@ import { nls } from "../properties.texts";
 import { propertyScreen } from "../property-editor";
 import { nls as texts } from "./texts";
 
-/** A value for each environment of the application. */
+/** Properties with a value for each environment of the application. */
 export default propertyScreen({
   service: propertiesAt({
     path: "variable",

@@ -28,7 +28,7 @@ const connection: PropertyField[] = [
   { name: "anonymousSecurityKeyName", label: nls.anonymousSecurityKeyNameLabel },
 ];
 
-/** How outside web services are reached. They all stand in one category, whichever was chosen. */
+/** The connections to external web services. They are all in one category, whichever was chosen. */
 export default propertyScreen({
   service: propertiesAt({
     path: "webservices",
