@@ -9,8 +9,8 @@ import type { BrandStyles } from "@/records/brands";
 import own from "./branded.module.css";
 
 /**
- * What a theme derives from a brand's values is worked out where it is declared. For the elements in here it is declared anew, on each
- * `Branded`.
+ * Declares the theme's style variables again on each `Branded` in it. The browser calculates derived values where they are declared, so
+ * they would otherwise belong to the page's brand.
  */
 export const Brands = ({ children }: { children: ReactNode }) => (
   <MantineProvider
@@ -31,7 +31,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Elements in a brand's look, whatever the page wears. */
+/** Shows its content in a brand's look, regardless of the page's own. */
 export const Branded = observer(({ styles, className = "", children }: Props) => {
   const withoutOwn = Object.fromEntries(Object.keys(worn).map((name) => [name, "initial"]));
   return (

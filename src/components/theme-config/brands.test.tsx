@@ -7,7 +7,7 @@ import { bank, send, signIn, tell } from "@/test/bank";
 import { agree, choose, enter, menu, open, openNewestRequest, openTab, pick, press, type } from "@/test/open";
 import { fetchBrands } from "./preview-brand-list/model";
 
-/** Chooses a colour in the window of its own, and ends that with one of its buttons. */
+/** Chooses a colour in its window, and closes that with one of its buttons. Returns the code that was there before. */
 async function paint(name: string, code: string, end: "Save" | "Cancel") {
   await press(new RegExp(`^${name} `));
   const dialog = within(await screen.findByRole("dialog"));
@@ -21,7 +21,7 @@ const sample = () => document.querySelector<HTMLElement>(".preview-theme-contain
 const main = "--base-color-primary";
 const images = new File(["PK"], "images.zip", { type: "application/zip" });
 
-/** The main colour that a user's app has. */
+/** Returns the main colour of the app for a user. */
 async function lookOf(user: string) {
   cleanup();
   await open("", { as: user });
@@ -29,7 +29,7 @@ async function lookOf(user: string) {
   return document.documentElement.style.getPropertyValue(main);
 }
 
-test("a brand is designed beside a sample page, and an approver sees what it will look like", async () => {
+test("a brand is designed next to a sample page, and the approver sees what it will look like", async () => {
   await open("create-theme", { as: "adminmaker" });
   await press("Review");
   await screen.findByText("No file selected for upload");
@@ -66,7 +66,7 @@ test("a brand is designed beside a sample page, and an approver sees what it wil
   expect(sample().getPropertyValue(main)).toBe("rgb(176, 58, 10)");
 });
 
-test("a shadow's figures are typed anew over those that it has", async () => {
+test("the numbers of a shadow can be replaced by typing", async () => {
   await open("create-theme", { as: "adminmaker" });
   await press("Modal Window");
   const retype = async (label: string, text: string) => {
@@ -82,7 +82,7 @@ test("a shadow's figures are typed anew over those that it has", async () => {
   expect(screen.getByLabelText("Horizontal Length")).toHaveValue("-3 rem");
 });
 
-test("a brand that is changed keeps its images, once that was asked, unless it gets others", async () => {
+test("a changed brand keeps its images after a question, unless it gets new ones", async () => {
   await open("theme-list", { as: "adminapprover" });
   await press("1");
   await press("Update");
@@ -104,7 +104,7 @@ test("a brand that is changed keeps its images, once that was asked, unless it g
   expect(brands[0]!.images.name).toBe("new.zip");
 });
 
-test("what somebody else has changed of a brand meanwhile isn't undone", async () => {
+test("another user's change to a brand isn't overwritten", async () => {
   await open("theme-list", { as: "adminapprover" });
   await press("1");
   await press("Update");
@@ -116,7 +116,7 @@ test("what somebody else has changed of a brand meanwhile isn't undone", async (
   expect(bank.sent("PUT brands/1")).toEqual([]);
 });
 
-test("the whole application wears a brand until that is deleted", async () => {
+test("the whole application has the look of a brand until that is deleted", async () => {
   await open("theme-list", { as: "adminapprover" });
   await menu("1", "Apply");
   await screen.findByText("Brand 1 Deployed");
@@ -131,7 +131,7 @@ test("the whole application wears a brand until that is deleted", async () => {
   expect(await lookOf("saver")).toBe("");
 });
 
-test("customers choose a look among those that the bank offers", async () => {
+test("customers can choose a brand among those that the bank offers", async () => {
   const left = vi.spyOn(location, "assign").mockImplementation(() => {});
   await open("preview-brand-list");
   const apply = await screen.findByRole("button", { name: "Apply" });
@@ -151,7 +151,7 @@ test("customers choose a look among those that the bank offers", async () => {
   await press("Switch to Default Theme");
   await waitFor(() => expect(left).toHaveBeenCalledTimes(2));
 
-  // Without a choice of his own, a customer wears what the bank has given him.
+  // Customers who haven't chosen a brand have the one that the bank has assigned to them.
   cleanup();
   await send("adminapprover", "POST brands/mapping", { brandId: "1", mappedType: "USER", mappedValue: "retail" });
   await open("preview-brand-list");
@@ -160,7 +160,7 @@ test("customers choose a look among those that the bank offers", async () => {
   expect(left).toHaveBeenCalledTimes(2);
 });
 
-test("each brand has its own look where the bank answers in another order, and says what it answers", async () => {
+test("each brand has its own look, even if the bank returns them in another order", async () => {
   signIn("retail");
   const inOrder = await fetchBrands();
   tell<{ batchDetailResponseDTOList: object[] }>("POST batch", ({ batchDetailResponseDTOList }) => ({
@@ -170,7 +170,7 @@ test("each brand has its own look where the bank answers in another order, and s
   expect(await fetchBrands()).toEqual(inOrder);
 });
 
-test("a brand is mapped to somebody who exists, and wearers of a deleted mapping get the standard look back", async () => {
+test("a brand can be mapped only to an existing user, who gets the standard look back after the mapping is deleted", async () => {
   await open("create-mapping", { as: "adminapprover" });
   await enter("Mapping Value", "nobody");
   await choose("Brand", "Evening - 2");

@@ -16,7 +16,7 @@ import { nls } from "./theme-properties.texts";
 
 const { labels } = brand;
 
-/** The newest colour comes first; five are kept. */
+/** Adds a colour to the recent ones, unless it's already there. The newest comes first, and five are kept. */
 function remember(colours: RecentColours, color: string): void {
   if (colours.some((kept) => kept.color === color)) return;
   colours.splice(0, colours.length, { color, count: 1 }, ...colours.slice(0, 4));
@@ -28,7 +28,7 @@ interface Props extends Omit<EditorParams, "label"> {
   variable: string;
 }
 
-/** One colour of a brand. It is chosen in a window of its own, and counts once it is saved there. */
+/** The field for one colour of a brand. The colour is chosen in a window, and applied once it's saved there. */
 export const ColourField = observer(({ label, variable, qumaVariables, readOnly, selectedColors }: Props) => {
   const id = useId();
   const [own] = useState(() => observable([] as RecentColours));

@@ -7,7 +7,7 @@ import styles from "./element-sections.module.css";
 import type { EditorParams } from "./property-editor";
 import { sections } from "./sections";
 
-/** The style values of a brand, element by element. Where they are only shown, those that it has. */
+/** The style values of a brand, by element. If they can't be changed, only those that the brand sets are shown. */
 export const ElementSections = observer((params: EditorParams) => {
   const { qumaVariables, readOnly } = params;
   const isReviewed = useContext(InReview);

@@ -7,7 +7,7 @@ import type { MappedTarget, MappingType } from "@/records/mapping-targets";
 import { waitsFor } from "./model";
 import { nls } from "./theme-list/texts";
 
-/** Whose app wears a brand. */
+/** A brand that is assigned to a user or a group of users. */
 export interface BrandMapping extends MappedTarget {
   brandId: string;
 }
@@ -15,13 +15,16 @@ export interface BrandMapping extends MappedTarget {
 export const fetchBrandMappings = (mappingType: MappingType): Promise<BrandMapping[]> =>
   fetchOnlyList({ url: "brands/mapping", query: { mappingType } });
 
-/** Of one that is to be deleted, the request names whose it is, not the brand. */
+/**
+ * Reads the mapping of a user or group. A request to delete a mapping doesn't contain its brand. If there is no such mapping any more, the
+ * brand's ID is empty.
+ */
 export async function fetchMapping({ mappingType, mappingValue }: { mappingType: MappingType; mappingValue: string }) {
   const mapping = (await fetchBrandMappings(mappingType)).find(({ mappedValue }) => mappedValue === mappingValue);
   return mapping ?? { mappedType: mappingType, mappedValue: mappingValue, brandId: "" };
 }
 
-/** A mapping with the names of its brand and of whom it is for. */
+/** A mapping with the names of its brand, and of the user or group. */
 export interface NamedMapping extends BrandMapping {
   brand: string;
   target: string;

@@ -7,11 +7,11 @@ import { type Brand, type BrandStyles, fetchAllBrands } from "@/records/brands";
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls } from "./theme-list/texts";
 
-/** What is designed. A brand that the bank keeps already has its id. */
+/** A brand in the designer. It has an ID if it's already stored at the bank. */
 export interface Design extends Pick<Brand, "brandName" | "brandDescription" | "availableForSelection"> {
   brandId?: string;
   styleAsset: BrandStyles;
-  /** The zip file, where a new one was chosen. */
+  /** The zip file, if a new one was chosen. */
   images?: File;
 }
 
@@ -29,7 +29,7 @@ export const downloadImageAssets = (brandId: string): Promise<void> =>
 
 export const oneBrand = { url: "brands/{brandId}" } as const;
 
-/** Sends a new brand or a changed one. Without a new zip file the bank keeps the images that it has. */
+/** Sends a new or changed brand. Without a new zip file, the bank keeps the current images. */
 export function saveBrand({ brandId, images, ...design }: Design): Promise<Answer> {
   const form = {
     brandName: design.brandName,
@@ -41,16 +41,16 @@ export function saveBrand({ brandId, images, ...design }: Design): Promise<Answe
   return brandId ? baseService.update({ ...oneBrand, form }, { brandId }) : baseService.uploadFile({ url: "brands", form });
 }
 
-/** What has no value isn't sent. */
+/** Returns the style values as JSON, without empty ones. */
 const textOf = (styles: BrandStyles) => JSON.stringify(styles, (_, value) => (value === null || value === "" ? undefined : value));
 
 export const deleteBrand = (brandId: string): Promise<Answer> => baseService.remove(oneBrand, { brandId });
 
-/** What to say of a change that waits for its approver; nothing of one that was made. */
+/** Returns the message for a change that awaits approval. Undefined if the change has already been made. */
 export const waitsFor = (answer: Answer): string | undefined =>
   answer.getResponseStatus() === 202 ? confirmTexts.confirm.staticMessages.ADMIN.INITIATED : undefined;
 
-/** Makes a brand that of the whole application, and says what became of it. */
+/** Applies a brand to the whole application, and shows a message with the result. */
 export async function applyTheme(brandId: string): Promise<void> {
   const answer: Answer = await baseService.add({ url: "brands/{brandId}/deploy", data: brandId, contentType: "text/plain" }, { brandId });
   showMessages(null, [waitsFor(answer) ?? format(nls.deployed, { brandId })], "SUCCESS");

@@ -1,4 +1,4 @@
-/** Colours that go well with each other: each column a hue, from dark to light. */
+/** Colours that go well together. Each column has one hue, from dark to light. */
 export const palette = [
   "rgb(33, 37, 41)",
   "rgb(134, 27, 27)",

@@ -4,17 +4,17 @@ import { type ComponentParams, type Screen, screen } from "@/framework/screen";
 import type { BrandStyles } from "@/records/brands";
 
 export interface EditorParams {
-  /** The brand's values by style variable, which every editor of a designer works on. The sample page follows them. */
+  /** The brand's values by style variable. All editors and the sample page share this record. */
   qumaVariables: BrandStyles;
-  /** What the value is for, where the editor has only one. */
+  /** The label of the value, if the editor has only one. */
   label?: string;
-  /** The values are only shown. */
+  /** True if the values can't be changed. */
   readOnly?: boolean;
-  /** The colours used lately, for all editors of a designer. */
+  /** The colours that were used last. All editors share them. */
   selectedColors?: RecentColours;
 }
 
-/** Edits some style values of one kind of element. It is given the names of their variables. */
+/** Creates the editor for some style values of one kind of element. `fields` receives the names of their variables. */
 export const propertyEditor = <Names extends object>(
   fields: (names: Names, params: EditorParams) => ReactNode,
 ): Screen<EditorParams, Names> =>

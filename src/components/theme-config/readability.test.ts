@@ -18,4 +18,4 @@ test.each([
   ],
   ["light on dark", { ...dark, ...light, "--base-color-primary": "rgb(126, 200, 182)" }, undefined],
   ["light on dark with a main color that is too dark", { ...dark, ...light, "--base-color-primary": navy }, "--base-color-primary"],
-])("%s", (_, styles, text) => expect(unreadableColours(styles)?.text).toBe(text));
+])("hard-to-read text is reported, and nothing else: %s", (_, styles, text) => expect(unreadableColours(styles)?.text).toBe(text));

@@ -4,7 +4,7 @@ import { nls } from "./theme-labels.texts";
 export interface Edited {
   editor: "background" | "border" | "hover" | "interaction" | "selected" | "shadow" | "size" | "typography";
   names: Record<string, string>;
-  /** Which part of the element it is, where there are several. */
+  /** The part of the element, if it has several. */
   part?: string;
 }
 
@@ -25,7 +25,7 @@ const colour = (color: string, part?: string): Edited => ({ editor: "selected", 
 const hover = (color: string, part?: string): Edited => ({ editor: "hover", part, names: { color } });
 const size = (name: string, part?: string): Edited => ({ editor: "size", part, names: { size: name } });
 
-/** All that a brand may say, element by element. */
+/** All values that a brand can set, by element. */
 export const sections: { heading: string; edited: Edited[] }[] = [
   {
     heading: heading.baseColors,
@@ -207,7 +207,7 @@ export const sections: { heading: string; edited: Edited[] }[] = [
   },
 ];
 
-/** What a style variable is, in words: "Header: Background". */
+/** Returns the name of a style variable that users see, e.g. "Header: Background". */
 export function styleName(variable: string): string {
   for (const { heading, edited } of sections)
     for (const { editor, names, part } of edited)

@@ -8,7 +8,7 @@ interface Props extends Omit<EditorParams, "label"> {
   variable: string;
 }
 
-/** A length as a multiple of the browser's own text size. */
+/** The field for a length, as a multiple of the browser's text size. */
 export const SizeField = ({ label, variable, qumaVariables, readOnly }: Props) => (
   <NumberField
     label={label}

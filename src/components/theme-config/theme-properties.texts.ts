@@ -34,7 +34,7 @@ export const nls = bundle("theme-properties", {
   shadowType: "Shadow Type",
   outline: "Outside",
   inset: "Inside",
-  /** Where a brand says nothing. */
+  /** Shown if the brand sets no value. */
   standard: "Standard",
   clear: "Clear {label}",
   method: "Color Selection Method",

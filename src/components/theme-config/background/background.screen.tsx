@@ -23,7 +23,7 @@ const directions = [
 const Background = observer(({ background, ...params }: EditorParams & { background: string }) => {
   const { qumaVariables, readOnly } = params;
   const parts = useMemo(() => backgroundParts(qumaVariables, background), [qumaVariables, background]);
-  /** The colours work on the parts as they do on variables elsewhere. */
+  /** Lets the colour fields edit the parts of the background as if they were style variables. */
   const ofParts = { ...params, qumaVariables: parts as never };
   return (
     <>

@@ -5,7 +5,7 @@ type BackgroundKind = "solid" | "gradient" | "transparent";
 const gradient = /^linear-gradient\(to ([a-z ]+), (rgba?\([^)]*\)), (rgba?\([^)]*\))\)$/;
 const white = "rgb(255, 255, 255)";
 
-/** What a background is made of. It is kept as one text, as style sheets write it. */
+/** Gives access to the parts of a background, which is stored as one text in CSS syntax. */
 export const backgroundParts = (variables: BrandStyles, name: string) => ({
   get kind(): BackgroundKind | "" {
     const value = variables[name];
@@ -17,7 +17,7 @@ export const backgroundParts = (variables: BrandStyles, name: string) => ({
     if (kind === "gradient") this.direction = "right";
     else variables[name] = kind === "solid" ? this.start : kind;
   },
-  /** A gradient's first colour, or the only one. */
+  /** The first colour of a gradient, or the only colour. */
   get start(): string {
     const text = String(variables[name] || white);
     return gradient.exec(text)?.[2] ?? (text === "transparent" ? white : text);

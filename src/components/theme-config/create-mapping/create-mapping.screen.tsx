@@ -27,7 +27,7 @@ const createMapping = ({ dashboard }: ComponentParams) =>
     },
   });
 
-/** Gives a brand to a user, a party, a segment, a type of user or a business unit. */
+/** Assigns a brand to a user, a party, a segment, a type of user or a business unit. */
 export default screen(
   createMapping,
   (vm) => (

@@ -33,7 +33,7 @@ const { heading, labels } = brand;
 
 const blank: Design = { brandName: "", brandDescription: "", availableForSelection: false, styleAsset: {} };
 
-/** The font's address and name stand among the brand's style values. */
+/** The font's address and name are stored among the brand's style values. */
 const fontUrl = "--base-font-url";
 const fontFamily = "--base-font-family";
 
@@ -46,7 +46,7 @@ const createTheme = ({ params: { brand = blank }, dashboard }: ComponentParams<{
     qumaVariables: observable({ [fontUrl]: "", [fontFamily]: "", ...brand.styleAsset } as Record<string, string>),
     selectedColors: observable([] as RecentColours),
     previewing: device.large,
-    /** An emptied form begins with fields that nobody has left yet. */
+    /** Increases when the form is reset, so that its fields don't show errors. */
     round: 0,
     explainImages() {
       dashboard.openRightPanel("help-box", {}, labels.brandLogo);
@@ -67,7 +67,7 @@ const createTheme = ({ params: { brand = blank }, dashboard }: ComponentParams<{
         () => nls.invalidFont,
       );
     },
-    /** The sample page is written in it at once. */
+    /** Loads the font, so that the sample page uses it at once. Errors are shown at the font's address only. */
     async nameFont() {
       await this.checkFont(this.qumaVariables[fontUrl] ?? "");
       return undefined;
@@ -83,7 +83,7 @@ const createTheme = ({ params: { brand = blank }, dashboard }: ComponentParams<{
   });
 };
 
-/** Designs a brand, beside a sample page that shows it at once. */
+/** The form for designing a brand, next to a sample page that shows it at once. */
 export default screen(
   createTheme,
   (vm) => (

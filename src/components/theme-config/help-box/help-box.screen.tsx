@@ -1,7 +1,7 @@
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
-/** What the zip file of a brand's images holds. */
+/** Explains the contents of the zip file with a brand's images. */
 export default screen(
   () => ({}),
   () => (

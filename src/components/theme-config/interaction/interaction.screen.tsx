@@ -8,7 +8,7 @@ const types = [
   { value: "sliding", label: nls.sliding },
 ];
 
-/** How something opens. */
+/** The editor for the way in which something opens. */
 export default propertyEditor(({ type }: { type: string }, { qumaVariables, readOnly }) => (
   <SelectField
     label={nls.interactionType}

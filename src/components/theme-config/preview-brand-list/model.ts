@@ -8,7 +8,7 @@ interface OfferedBrand extends Brand {
   styleAsset: BrandStyles;
 }
 
-/** The brands that the user may choose among, each with its look. One whose look can't be read isn't offered. */
+/** Reads the brands that the user can choose, with their style values. Brands whose values can't be read are omitted. */
 export async function fetchBrands(): Promise<OfferedBrand[]> {
   const brandDTOs: Brand[] = await fetchList("brandDTOs", { url: "brands/user" });
   if (!brandDTOs.length) return [];

@@ -17,12 +17,12 @@ import { nls } from "../preview-brand.texts";
 import { createMapping, deleteMapping, fetchBrands } from "./model";
 import styles from "./preview-brand-list.module.css";
 
-/** The app starts anew in its look, and comes back to this screen. */
+/** Reloads the app to apply its new look, and returns to this screen. */
 const startAgain = () => switchPage({ homeModule: "security", homeComponent: "side-menu", sideMenuOption: "themes" }, true);
 
 const previewBrandList = () =>
   viewModel({
-    /** The brand that the page wears; none is the standard look. */
+    /** The ID of the page's brand. Empty for the standard look. */
     current: "",
     chosen: "",
     brands: reading(fetchBrands),
@@ -40,7 +40,9 @@ const previewBrandList = () =>
       await createMapping(this.chosen);
       startAgain();
     },
-    /** The bank doesn't say whether a look is its own or the user's choice, but which one is left without it. */
+    /**
+     * Removes the user's own choice. The bank doesn't say whether there was one, so the page's brand is compared with the one that remains.
+     */
     async revertToDefault() {
       await deleteMapping();
       const left = await unlessFailed(mainModel.fetchCurrentBrand);
@@ -49,7 +51,7 @@ const previewBrandList = () =>
     },
   });
 
-/** The looks that a user may choose for the own app. One that isn't offered any more can still be taken off. */
+/** Lets users choose the look of their app. They can also leave a brand that is no longer offered. */
 export default screen(
   previewBrandList,
   (vm) => (

@@ -5,7 +5,7 @@ import { Branded } from "../branded";
 import { nls } from "../preview-brand.texts";
 import styles from "./preview-brand.module.css";
 
-/** A miniature page in a brand's look. It is only looked at. */
+/** A small picture of a page in a brand's look. */
 export default screen(
   ({ params }: ComponentParams<{ styleAsset: BrandStyles }>) => params,
   ({ styleAsset }) => (

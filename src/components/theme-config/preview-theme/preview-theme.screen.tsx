@@ -34,13 +34,13 @@ const previewTheme = ({ params }: ComponentParams<{ qumaVariables: BrandStyles }
     close() {
       this.shown = "";
     },
-    /** A size as the brand has it, else that of the standard look. */
+    /** Returns the size that the brand sets, or else that of the standard look. */
     sizeOf(name: string, standard: number) {
       return format(nls.size, { size: this.values[name] ?? standard, unit: "rem" });
     },
   });
 
-/** A page of samples in the look of the brand that is being designed. It follows every value at once. */
+/** A sample page in the look of the brand that is being designed. It shows every change at once. */
 export default screen(previewTheme, (vm) => (
   <Brands>
     <Branded styles={vm.values} className={`preview-theme-container ${styles.page}`}>
@@ -156,7 +156,7 @@ export default screen(previewTheme, (vm) => (
 const variants = { primary: "filled", secondary: "default", tertiary: "subtle", help: "subtle" };
 const openers = { modal: nls.showModal, alert: nls.showAlert, overlay: nls.showOverlay };
 
-/** A window of the sample page keeps its look: it stays within a place of that look. */
+/** Keeps a window of the sample page inside an element with the brand's look. */
 const inside = {
   opened: true,
   withinPortal: false,

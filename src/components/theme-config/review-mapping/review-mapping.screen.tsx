@@ -12,13 +12,13 @@ const rowsOf = ({ mappedType, target, brand }: NamedMapping) => [
   { label: nls.brand, value: brand },
 ];
 
-/** Nobody wears two brands: a new mapping takes the place of the one that there is. */
+/** Returns the mapping, followed by the current one that it will replace, if there is one. There can be only one for each user or group. */
 async function withPresent(mapping: BrandMapping) {
   const present = (await fetchBrandMappings(mapping.mappedType)).filter(({ mappedValue }) => mappedValue === mapping.mappedValue);
   return named([mapping, ...present]);
 }
 
-/** Shows a new mapping before it is made, and to approvers also one that is to be deleted. */
+/** The review of a new mapping. Approvers also see it for a mapping that will be deleted. */
 export default screen(
   ({ params: { data } }: ComponentParams<{ data: BrandMapping | Parameters<typeof fetchMapping>[0]; mode?: "approval" }>) => {
     const found = reading(async () => withPresent("brandId" in data ? data : await fetchMapping(data)));

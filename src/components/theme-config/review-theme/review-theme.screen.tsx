@@ -18,7 +18,7 @@ import { nls } from "./texts";
 
 const { labels } = brand;
 
-/** A design as the bank has kept it for an approver: the style values as text, the zip file by its name. */
+/** A design in a request for approval, with the style values as a text and the zip file by its name. */
 interface Kept extends Omit<Brand, "availableForSelection"> {
   availableForSelection: string | boolean;
   styleAsset: string;
@@ -41,7 +41,7 @@ const rowsOf = (design: Design, images?: string | false) => [
   { label: labels.brandLogo, value: images },
 ];
 
-/** What elements of the app look like otherwise. */
+/** Compares the look of two versions of a brand. */
 const changedStyles = (before: Design, now: Design): Difference => {
   const texts = ({ styleAsset }: Design) =>
     sections.flatMap(({ heading, edited }) =>
@@ -55,7 +55,7 @@ const changedStyles = (before: Design, now: Design): Difference => {
 };
 
 type Params =
-  | { /** One that the bank keeps. */ brand: Brand; data?: undefined; mode?: undefined }
+  | { /** A stored brand. */ brand: Brand; data?: undefined; mode?: undefined }
   | ({ data: Design; brand?: undefined; mode?: undefined } & ConflictCheck)
   | { data: Kept | { /** To be deleted or applied. */ brandId: string; styleAsset?: undefined }; mode: "approval"; brand?: undefined };
 
@@ -67,9 +67,9 @@ const reviewTheme = ({ params, dashboard }: ComponentParams<Params>) => {
   };
   const design = reading(async (): Promise<Design> => {
     const { styleAsset, ...brand } = await found();
-    return { ...brand, styleAsset: observable(styleAsset) }; // the editors show it, too
+    return { ...brand, styleAsset: observable(styleAsset) }; // observable, as the editors need it
   });
-  /** Of a change: the brand as the bank has it. */
+  /** For a change, the brand as stored at the bank. Otherwise null. */
   const present = reading(async (): Promise<Design | null> => {
     const { brandId } = await design.readValue();
     return !params.brand && brandId ? fetchDesign(brandId) : null;
@@ -84,7 +84,7 @@ const reviewTheme = ({ params, dashboard }: ComponentParams<Params>) => {
   };
 };
 
-/** A brand as it is kept, or as it will be once it's confirmed. */
+/** A brand as stored at the bank, or as it will be after a request. */
 export default screen(reviewTheme, ({ design: found, present, brand: kept, images, update }) => (
   <Loaded reading={present}>
     {(before) => {

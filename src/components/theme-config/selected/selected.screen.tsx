@@ -2,7 +2,7 @@ import { ColourField } from "../colour-field";
 import { propertyEditor } from "../property-editor";
 import { nls } from "../theme-properties.texts";
 
-/** The colour of one thing, such as what is chosen. */
+/** The editor for a single colour, such as that of a selected element. */
 export default propertyEditor(({ color }: { color: string }, params) => (
   <ColourField variable={color} {...params} label={params.label ?? nls.color} />
 ));

@@ -5,11 +5,11 @@ export type Length = (typeof lengths)[number];
 
 interface Names {
   shadowColor: string;
-  /** Where and how large the shadow is. */
+  /** The shadow's position and size. */
   shadow: string;
 }
 
-/** What a shadow is made of: its colour has a variable of its own, the rest is one text, as style sheets write it. */
+/** Gives access to the parts of a shadow. Its colour has a variable of its own, and the rest is stored as one text in CSS syntax. */
 export const shadowParts = (variables: BrandStyles, { shadow, shadowColor }: Names) => ({
   lengths,
   length(part: Length): number | null {

@@ -21,7 +21,10 @@ interface Names {
 const Shadow = observer(({ names, ...params }: EditorParams & { names: Names }) => {
   const { qumaVariables, readOnly } = params;
   const parts = useMemo(() => shadowParts(qumaVariables, names), [qumaVariables, names]);
-  /** A style always has a number there. Whoever empties a field to type another one isn't given it meanwhile. */
+  /**
+   * The label of a field that the user has just emptied. The style always contains a number, which would otherwise appear before the user
+   * can enter another.
+   */
   const [emptied] = useState(() => observable.box<string>());
   const figure = (label: string, read: () => number | null, write: (number: number | null) => void) => ({
     label,

@@ -15,7 +15,7 @@ import { nls as targets } from "@/resources/nls/mapping-target";
 import { deleteMapping, fetchBrandMappings, named } from "../mappings";
 import { nls } from "./texts";
 
-/** Which brand is for whom, one kind of target at a time. */
+/** Lists which brands are assigned to whom, for one type of target at a time. */
 export const MappingList = observer(() => {
   const types = useReading(fetchMappingTypes);
   const [filter] = useState(() => observable({ type: "USER" as MappingType }));

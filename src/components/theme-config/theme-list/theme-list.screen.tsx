@@ -14,7 +14,7 @@ import { nls as brand } from "../theme-labels.texts";
 import { MappingList } from "./mapping-list";
 import { nls } from "./texts";
 
-/** The customers whose brand the list marks, by their type. */
+/** The types of customers for which the list can mark the current brand. */
 const modules = [
   { id: "retailuser", label: brand.labels.retail },
   { id: "corporateuser", label: brand.labels.corporate },
@@ -30,7 +30,7 @@ const themeList = ({ dashboard }: ComponentParams) =>
     tab: "brand",
     module: "retailuser",
     brands: reading(fetchAllBrands),
-    /** The brands of whole types of users. */
+    /** The brands that are assigned to whole types of users. */
     ofTypes: reading(() => fetchBrandMappings("ROLE")),
 
     isCurrent({ brandId, active }: Brand) {
@@ -49,7 +49,7 @@ const themeList = ({ dashboard }: ComponentParams) =>
     },
   });
 
-/** The looks that the bank has, and whose app wears which. */
+/** The bank's brands, and the users and groups to whom they are assigned. */
 export default screen(
   themeList,
   (vm) => (
