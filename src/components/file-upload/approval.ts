@@ -2,10 +2,10 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
 import type { ScreenName } from "@/framework/screen";
 
-/** What was sent back is sent anew in a file. */
+/** Returns the review for a task. If an approver sends the request back, its maker uploads another file. */
 const uploaded = (review: ScreenName) => ({ review, again: (dashboard: DashboardContext) => dashboard.loadNamed("file-upload") });
 
-/** Files and their records are told by their kind: each has tasks of its own. */
+/** Files and their records have one review for each kind of request, as every type of file has tasks of its own. */
 export default {
   BULK_FILE: uploaded("file-approval"),
   NON_FINANCIAL_BULK_FILE: uploaded("file-approval"),

@@ -3,12 +3,12 @@ import { enumeration } from "@/base-models/calls/enumeration";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 
 interface Props {
-  /** The bank's list that the code is of. */
+  /** The bank's list that contains the code. */
   list: "transactionTypes" | "accountingTypes" | "approvalTypes" | "formatTypes" | "fileTemplates";
   code: string;
 }
 
-/** What a code means. */
+/** The description of a code, or the code itself if it has none. */
 export const CodeText = observer(({ list, code }: Props) => {
   const codes = useReading(() => enumeration(list));
   if (!codes.value && !codes.failed) return null;

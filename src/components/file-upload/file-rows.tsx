@@ -7,7 +7,9 @@ import { nls as upload } from "./upload-file.texts";
 
 const { fileHistory: texts } = nls;
 
-/** An uploaded file, for whoever follows it and for whoever decides on it. Once he has, it doesn't stand where it stood any more. */
+/**
+ * Returns the rows about an uploaded file. The confirmation of a decision omits the status and the progress, as these have just changed.
+ */
 export const fileRows = (file: UploadedFile, isDecided = false): SectionedRows => [
   { heading: texts.fileDetails },
   { label: texts.fileName, value: file.fileName },

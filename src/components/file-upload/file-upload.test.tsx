@@ -13,7 +13,7 @@ const row = (name: string, amount: string) => `100300009001,330055667788,${name}
 const attach = async (name: string, content: string) =>
   userEvent.upload(await screen.findByLabelText("Choose File"), new File([content], name), { applyAccept: false });
 
-test("a file of payments goes record by record from its upload to an approver", async () => {
+test("a file of payments is checked record by record, shown to an approver, and can be replaced after it was sent back", async () => {
   await open("file-upload", { as: "maker" });
   await press("Upload");
   expect(await screen.findByText("Please select a file identifier.")).toBeVisible();
@@ -48,10 +48,10 @@ test("a file of payments goes record by record from its upload to an approver", 
   await upload("100.20", "Cotton Mills", "File uploaded successfully.");
   expect(earlier!.replacedBy).toBe(transactions[0]!.transactionId);
   await press("Ok");
-  await upload("100.30", "Cotton Mills", "File uploaded successfully."); // a request of its own
+  await upload("100.30", "Cotton Mills", "File uploaded successfully."); // this is a new request
 });
 
-test("whoever sends the same payments again is asked first, also where nobody has to approve them", async () => {
+test("uploading the same payments again asks first, even if they need no approval", async () => {
   await open("file-upload", { as: "founder" });
   const upload = async () => {
     await choose("File Identifier", /SUPPLIERS/);
@@ -70,7 +70,7 @@ test("whoever sends the same payments again is asked first, also where nobody ha
   expect(bank.sent("POST cz/v1/fileUploads/files")).toHaveLength(2);
 });
 
-test("a file can be deleted until one of its payments is approved, also for a later day", async () => {
+test("a file can be deleted until one of its payments is approved, even for a later day", async () => {
   const { files } = (await send("maker", "GET fileUploads/files")).body;
   const file = files.find(({ fileName }: { fileName: string }) => fileName === "suppliers.csv");
   await open("record-listing", { as: "maker", params: { file } });
@@ -81,7 +81,7 @@ test("a file can be deleted until one of its payments is approved, also for a la
   expect(screen.queryByRole("button", { name: "Delete" })).toBeNull();
 });
 
-test("the page that has sent a file says no more of it once it was deleted", async () => {
+test("after an uploaded file was deleted, the upload page no longer mentions it", async () => {
   await open("file-upload", { as: "maker" });
   await choose("File Identifier", /SUPPLIERS/);
   await attach("may.csv", [head, row("Cotton Mills", "100.10")].join("\n"));
@@ -96,7 +96,7 @@ test("the page that has sent a file says no more of it once it was deleted", asy
   expect(screen.queryByText("File uploaded successfully.")).toBeNull();
 });
 
-test("a file may have a format that only the bank knows", async () => {
+test("a file can have a format that only the bank knows", async () => {
   const formatOf = (told: object[]) => told.map((one) => ({ ...one, formatType: "PAIN" }));
   tell("GET fileUploads/userFileIdentifiersMappings", (told: Record<string, object[]>) =>
     Object.fromEntries(Object.entries(told).map(([name, list]) => [name, Array.isArray(list) ? formatOf(list) : list])),
@@ -106,14 +106,14 @@ test("a file may have a format that only the bank knows", async () => {
   expect(await screen.findByText("PAIN")).toBeVisible();
 });
 
-test("a file is sent though a list that explains its kind can't be read", async () => {
+test("the details of a file identifier are shown even if a list that explains them can't be loaded", async () => {
   bank.fail("GET enumerations/accountingTypes");
   await open("file-upload", { as: "maker" });
   await choose("File Identifier", /PAYEES/);
   expect(await screen.findByText("Transaction Type")).toBeVisible();
 });
 
-test("a file of virtual accounts tells them in columns of their own, also to whoever decides on one", async () => {
+test("virtual accounts from a file are listed with columns of their own, and shown to their approver", async () => {
   await open("file-upload", { as: "maker" });
   await choose("File Identifier", /VACCOUNTS/);
   const columns = "virtualEntityId,virtualAccountNo,virtualAccountName,currency,product,realAccountNo";
@@ -125,7 +125,7 @@ test("a file of virtual accounts tells them in columns of their own, also to who
   expect(await screen.findByText("Repairs")).toBeVisible();
 });
 
-test("a file is approved as a whole by whoever has seen its records", async () => {
+test("an approver sees a file's records and approves it as a whole", async () => {
   await open("transaction-detail", { as: "approver", params: { transactionId: await newest("BULK_FILE") } });
   expect(await screen.findByText("Employee 1")).toBeVisible();
   expect(screen.getByText("₹ 1,00,100.00")).toBeVisible();
@@ -135,8 +135,8 @@ test("a file is approved as a whole by whoever has seen its records", async () =
   expect(screen.queryByText("Pending Approval")).toBeNull();
 });
 
-test("whoever opens a file's request after its approval reads which records were paid, and why others weren't", async () => {
-  const salaries = [row("Anil", "100.10"), row("Bela", "2000000").replace("NEFT", "RTGS")]; // more than the account holds
+test("after its approval, a file's request shows which records were paid, and why others weren't", async () => {
+  const salaries = [row("Anil", "100.10"), row("Bela", "2000000").replace("NEFT", "RTGS")]; // more than the account's balance
   const content = [head, ...salaries].join("\n").replaceAll("100300009001", "100300009002");
   const form = new FormData();
   form.append("file", new File([content], "wages.csv"));
@@ -162,11 +162,11 @@ test("whoever opens a file's request after its approval reads which records were
   await userEvent.click(within(await rowOf("Anil")).getAllByRole("button")[0]!);
   await screen.findByRole("heading", { name: "Record View" });
   await back();
-  await calm(); // the request is read again
+  await calm(); // the request is loaded again
   expect(await screen.findByText("Processed: 1, Failed At Host: 1")).toBeVisible();
 });
 
-test("a file that is to be paid on a later day isn't completed by its approval", async () => {
+test("a file with payments for a later day isn't shown as completed after its approval", async () => {
   const form = new FormData();
   const payment = row("Anil", "100.10").replace("100300009001", "100300009002").replace(today, dayFromToday(2));
   form.append("file", new File([`${head}\n${payment}`], "wages.csv"));
@@ -182,7 +182,7 @@ async function newest(kind: string): Promise<string> {
   return transactions.find(({ discriminator }) => discriminator === kind)!.transactionId;
 }
 
-test("records are searched for by both ends of a range", async () => {
+test("a search for records needs both ends of a range", async () => {
   await open("file-view", { as: "maker" });
   await press("suppliers.csv");
   await press("Enable Search");
@@ -191,7 +191,7 @@ test("records are searched for by both ends of a range", async () => {
   expect(await screen.findByText("Please provide both from and to amount.")).toBeVisible();
 });
 
-test("the bank's staff maintain what files they send themselves, and who of them does", async () => {
+test("the bank's staff can see the identifiers of their own files, and the colleagues who may send them", async () => {
   await open("file-create", { as: "adminmaker" });
   await pick("Administrator");
   expect(await screen.findByRole("button", { name: "BILLERS" })).toBeVisible();
@@ -201,7 +201,7 @@ test("the bank's staff maintain what files they send themselves, and who of them
   expect(await screen.findByText("Anita Bose")).toBeVisible();
 });
 
-test("an administrator defines a file identifier and maps it to a user", async () => {
+test("an administrator can define a file identifier and map it to a user", async () => {
   await open("file-identifier-search", { as: "corpadmin" });
   await press("Create");
   await enter("File Identifier", "WAGES");
@@ -209,7 +209,7 @@ test("an administrator defines a file identifier and maps it to a user", async (
   await choose("Transaction Type", "Mixed Funds");
   await choose("Accounting Type", "Single Debit");
   await enter("Debit Account Number", "100300009001");
-  await choose("Accounting Type", "Multiple Debit"); // whose records name their accounts
+  await choose("Accounting Type", "Multiple Debit"); // the records then contain the accounts
   await enter("Partial Preprocessing Tolerance(%)", "90");
   await enter("Maximum No Of Records", "500");
   await press("Save");

@@ -19,14 +19,14 @@ export interface UploadedFile {
   noOfRecords: number;
   totalAmount?: Amount;
   status: FileRecordStatus;
-  /** How many records are in each state. */
+  /** The number of records by status. */
   counts?: Partial<Record<FileRecordStatus, number>>;
-  /** What is wrong with the file as a whole. It is then no request, however well it has arrived. */
+  /** The error in the file as a whole. If there is one, the file was received, but no request was made of it. */
   reason?: string;
   transactionId?: string;
 }
 
-/** What the codes of an identifier mean. */
+/** Descriptions of the codes in a file identifier. */
 export interface Codes {
   approvalTypes: readonly Option[];
   formatTypes: readonly Option[];
@@ -36,7 +36,7 @@ export interface Codes {
 
 const sample = (name: string) => `design-dashboard/data/corporateDashboard/bulk-file-upload/${name}`;
 
-/** They only explain an identifier: without one of them, its codes say for themselves what they can. */
+/** Returns the descriptions of codes. If they can't be read, the list is empty and the codes themselves are shown. */
 const codesOf = <Name extends string>(name: Name, document: string): Promise<readonly Option[]> =>
   unlessFailed(() => enumeration(name, undefined, sample(document)), []);
 
@@ -50,13 +50,13 @@ export async function fetchCodes(): Promise<Codes> {
   return { approvalTypes, formatTypes, accountingTypes, transactionTypes };
 }
 
-/** Files in comma-separated text, or in any format that the bank reads. What a bank has beside these, it checks by itself. */
+/** The extensions of the files that can be chosen, by format. A bank may have other formats, which it checks itself. */
 export const fileTypes: Partial<Record<string, string[]>> = { TXT: ["csv", "txt"], ALL: ["csv", "xml", "xls", "xlsx"] };
 
-/** "CSV,TXT" */
+/** Returns the extensions for a format, e.g. "CSV,TXT". Undefined for a format that only the bank knows. */
 export const typesShown = (formatType: string): string | undefined => fileTypes[formatType]?.join(",").toUpperCase();
 
-/** The identifiers that the user may upload files for. */
+/** Reads the identifiers for which the user may upload files. */
 export const fetchOwnIdentifiers = (): Promise<FileIdentifier[]> =>
   fetchOnlyList({
     url: "fileUploads/userFileIdentifiersMappings",
@@ -73,10 +73,10 @@ function send(fileIdentifier: string, file: File, total: Amount | null): Promise
   return baseService.uploadFile({ url: "fileUploads/files", version: "cz/v1", form: { ...form, amount: `${amount}`, currency } });
 }
 
-/** A file that has just arrived. What the bank has found in it is told where it could be read. */
+/** A file that was just uploaded. It contains the results of the bank's checks if these could be read. */
 export type SentFile = Pick<UploadedFile, "fileRefId" | "fileIdentifier" | "description" | "fileName"> & Partial<UploadedFile>;
 
-/** Sends a file, with what its payments come to. */
+/** Uploads a file, with the total amount if it contains payments. */
 export async function uploadDocument(identifier: FileIdentifier, file: File, total: Amount | null): Promise<SentFile> {
   const { fileIdentifier, description } = identifier;
   const { fileRefId } = await send(fileIdentifier, file, total);
@@ -86,10 +86,12 @@ export async function uploadDocument(identifier: FileIdentifier, file: File, tot
 export const fetchFiles = <Criteria extends Query>(criteria: Criteria): Promise<UploadedFile[]> =>
   fetchList("files", { url: "fileUploads/files", query: omitEmpty(criteria) as Criteria });
 
-/** Of these the bank makes nothing any more, but for what it has carried out already. */
+/** Final statuses in which nothing more is processed, though some records may have been carried out before. */
 const ended: FileRecordStatus[] = ["REJECTED", "EXPIRED", "FAILED", "DELETED", "ERROR"];
 
-/** The file that was sent before under the same name, for the same sum. */
+/**
+ * Finds an earlier file with the same name and total, of which at least a part was or may still be carried out. Undefined if there is none.
+ */
 export async function fetchSame({ fileIdentifier }: FileIdentifier, { name }: File, { amount }: Amount): Promise<UploadedFile | undefined> {
   const files = await unlessFailed(() => fetchFiles({ fileIdentifier, fileName: name }), []);
   return files.find(
@@ -98,7 +100,7 @@ export async function fetchSame({ fileIdentifier }: FileIdentifier, { name }: Fi
   );
 }
 
-/** How far a file has come is told as of now, also where its request is looked at after the decision. */
+/** Returns the current state of a file, even if its request is viewed after the decision. */
 const headers = { "X-Reviewed-Transaction": "" } as const;
 
 export const fetchFile = (fileRefId: string): Promise<UploadedFile> =>
@@ -111,7 +113,7 @@ export async function deleteFile(fileRefId: string): Promise<void> {
   deleted.add(fileRefId);
 }
 
-/** Whether the user has deleted it: no page tells of it any more. */
+/** True if the user has deleted the file since the page was loaded. Other pages must not mention it any more. */
 export const isDeleted = ({ fileRefId }: Pick<UploadedFile, "fileRefId">): boolean => deleted.has(fileRefId);
 
 export type Part = "content" | "errorFile" | "responseFile";
@@ -133,10 +135,10 @@ export const downloadRecords = (fileRefId: string, media: "text/csv" | "applicat
 export const downloadReceipt = ({ fileRefId, recRefId }: FileRecord): Promise<void> =>
   baseService.downloadFile({ url: `${records}/{recRefId}?media=application/pdf`, headers }, { fileRefId, recRefId });
 
-/** Files of payments; others hold payees, billers and the like. */
+/** True for files of payments. Others contain payees, billers and the like. */
 export const isFinancial = (transactionType: string) => ["ITG", "DTF", "MIX"].includes(transactionType);
 
-/** What shows one record, for files whose records are neither payments nor payees. */
+/** The screens for single records that are neither payments nor payees, by the type of file. */
 const views = {
   BLR: "record-view-admin",
   INV: "record-view-invoice",
@@ -156,7 +158,7 @@ export const fetchFileIdentifiers = (partyId: string): Promise<FileIdentifier[]>
 export const fetchFileIdentifier = (fileIdentifier: string): Promise<FileIdentifier> =>
   fetchRecord("fileIdentifier", oneIdentifier, { fileIdentifier });
 
-/** The party's name is the bank's to know. */
+/** Creates a file identifier. The party's name isn't sent, as the bank knows it. */
 export const createFileIdentifier = ({ partyName, ...definition }: FileIdentifier): Promise<Answer> =>
   baseService.add({ url: "fileUploads/fileIdentifiers", dedupeKey: [definition.fileIdentifier], body: definition });
 

@@ -12,15 +12,15 @@ import { downloadReceipt, fetchRecords, isFinancial, type UploadedFile, viewOf }
 import { nls } from "./record-list.texts";
 
 interface Rules<Criteria extends object> {
-  /** What is listed, where "records" says too little. */
+  /** The table's label, if "records" isn't specific enough. */
   label?: string | ((file: UploadedFile) => string);
   criteria: () => Criteria;
-  /** The search's fields. */
+  /** The fields for the search. */
   fields: (criteria: Criteria, file: UploadedFile) => ReactNode;
   columns: (file: UploadedFile) => TableProps<FileRecord>["columns"];
 }
 
-/** Why a record got no further. What is wrong in the file is found there by its line. */
+/** Why a record wasn't carried out. For an error in the file, this includes the line. */
 const reason = {
   key: "reason",
   label: nls.reason,
@@ -29,7 +29,7 @@ const reason = {
 
 const stopped = ["ERROR", "FAILED", "REJECTED", "EXPIRED"] as const;
 
-/** The records of a file: all of them, and those that are searched for once the user wants to search. */
+/** Creates the list of a file's records. It shows all of them until the user chooses to search. */
 export const recordList = <Criteria extends Query>({ label = nls.recordList, criteria: begin, fields, columns }: Rules<Criteria>) =>
   screen(
     ({ params: { file } }: ComponentParams<{ file: UploadedFile }>) =>

@@ -23,13 +23,13 @@ interface Params {
   fileRefId: string;
   recRefId: string;
   mode?: "approval";
-  /** Told to whoever decides on it: whether the file is approved as a whole. */
+  /** Set for approvers: record by record (`R`) or the file as a whole (`F`). */
   approvalType?: "R" | "F";
 }
 
 /**
- * What a record says of a payment, a payee and so on. Columns that a file leaves empty aren't shown. Once it is decided on, it doesn't stand where
- * it stood any more.
+ * Returns the rows about a record, such as a payment or a payee. Empty columns of the file aren't shown. The confirmation of a decision
+ * omits the status, as it has just changed.
  */
 const rowsOf = (record: FileRecord, kind: Kind, approvalType?: Params["approvalType"], isDecided = false): SectionedRows => [
   { heading: kind === "payee" ? nls.payeeDetails : nls.recordDetails },
@@ -51,7 +51,7 @@ const rowsOf = (record: FileRecord, kind: Kind, approvalType?: Params["approvalT
   { label: nls.amount, value: record.amount },
 ];
 
-/** One record of a file: for whoever looks it up, and for whoever decides on it. */
+/** Creates the screen for one record of a file. Approvers see it as a review. */
 export const recordView = (kind: Kind) =>
   screen(
     ({ params: { fileRefId, recRefId, mode, approvalType }, dashboard }: ComponentParams<Params>) => ({

@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What a record of a file tells, whatever it is. */
+/** Texts about the records of all types of files. */
 export const nls = bundle("record", {
   recordView: "Record View",
   recordDetails: "Record Details",
@@ -57,7 +57,7 @@ export const nls = bundle("record", {
     poNumber: "Purchase Order No",
     paymentTerms: "Payment Terms",
   },
-  /** Of an account, a structure or a remitter ID. */
+  /** For virtual accounts, their structures and remitter IDs. */
   virtualAccount: {
     virtualEntityId: "Virtual Entity ID",
     virtualAccountNo: "Virtual Account Number",

@@ -17,7 +17,7 @@ const kinds: Partial<Record<FileRecordStatus, "good" | "bad" | "waiting">> = {
 
 export const statuses = Object.entries(nls.statuses).map(([value, label]) => ({ value, label }));
 
-/** Where a record of a file stands. */
+/** The status of a record, or of a file as a whole. */
 export const RecordStatus = ({ status }: { status: FileRecordStatus }) => (
   <StatusBadge kind={kinds[status]}>{nls.statuses[status]}</StatusBadge>
 );
@@ -25,7 +25,10 @@ export const RecordStatus = ({ status }: { status: FileRecordStatus }) => (
 const textOf = ([text, count]: [string, number]) =>
   format(text, { success: count, fail: count, pending: count, rejected: count, expired: count, remove: count });
 
-/** What became of a file's records in each step on their way. */
+/**
+ * Returns a text for each stage of a file: its check, its approval and its execution. Each contains the number of records by result, e.g.
+ * "Complete(1), Failed(1)".
+ */
 export function workflowOf({ counts = {}, noOfRecords }: UploadedFile): string[] {
   const { ERROR = 0, PENDING = 0, REJECTED = 0, EXPIRED = 0, DELETED = 0, FAILED = 0, COMPLETED = 0, APPROVED = 0 } = counts;
   const stages: [text: string, count: number][][] = [
@@ -49,7 +52,7 @@ export function workflowOf({ counts = {}, noOfRecords }: UploadedFile): string[]
   return stages.map((stage) => joinTexts(stage.filter(([, count]) => count).map(textOf))).filter(Boolean);
 }
 
-/** Where a file stands as a whole. One of which the bank has refused a part is neither done nor refused. */
+/** The status of a file. If the bank has refused only some of its records, the numbers are shown instead. */
 export function FileStatus({ of: file }: { of: UploadedFile }) {
   const { FAILED = 0, COMPLETED = 0, APPROVED = 0 } = file.counts ?? {};
   if (!FAILED || !(COMPLETED || APPROVED)) return <RecordStatus status={file.status} />;

@@ -41,7 +41,7 @@ import { nls } from "./upload-file.texts";
 
 const { fileUpload: texts } = nls;
 
-/** The tasks whose limits hold for files of payments. */
+/** The tasks whose limits apply to files of payments, by the type of file. */
 const tasks: Record<string, string> = { ITG: "FU_F_IFT", DTF: "FU_F_DFT", MIX: "FU_F_MFT" };
 
 export function uploadForm(dashboard: DashboardContext) {
@@ -74,9 +74,9 @@ export function uploadForm(dashboard: DashboardContext) {
         if (!(await askUser(service.sendTwice, format(texts.uploadedBefore, { ...same, date })))) return;
       }
       this.uploaded = await uploadDocument(identifier, file, total);
-      if (!this.uploaded.reason) dashboard.resumeRequest(); // the next file has nothing to do with one that was sent back
+      if (!this.uploaded.reason) dashboard.resumeRequest(); // the next file doesn't replace a request that was sent back
       runInAction(() => sentHere.set(sentHere.get() + 1));
-      if (total) accountsChanged(); // of whom needs no approval, all has been paid
+      if (total) accountsChanged(); // payments that need no approval have already been made
     },
     another() {
       Object.assign(this, { fileIdentifier: "", file: [], amount: null, uploaded: null });
@@ -99,7 +99,10 @@ const about = ({ transactionType, formatType, approvalType, accountingType }: Fi
   ];
 };
 
-/** What an upload is told as: that the bank has the file says nothing yet of what stands in it. Rejected at once is what nobody could approve. */
+/**
+ * The result of an upload. The bank may have received the file, but found errors in its records. Records that have no possible approver are
+ * rejected at once.
+ */
 function Uploaded({ file: { counts, noOfRecords = 0, reason } }: { file: SentFile }) {
   if (reason)
     return (
@@ -115,7 +118,7 @@ function Uploaded({ file: { counts, noOfRecords = 0, reason } }: { file: SentFil
   );
 }
 
-/** Sends a file of payments, payees or billers, and tells under which reference the bank has it. */
+/** The form for uploading a file. After that, it shows the result and the bank's reference. */
 export function UploadTemplate(vm: UploadForm) {
   const { identifier, uploaded, read } = vm;
   if (uploaded)
@@ -152,7 +155,7 @@ export function UploadTemplate(vm: UploadForm) {
           {...field(vm, "fileIdentifier")}
         />
       </FormSection>
-      {read.busy && <LoadingMark /> /* whoever sends but one kind of file needn't choose it, and is told about it at once */}
+      {read.busy && <LoadingMark /> /* a single identifier is selected automatically, and its details appear here */}
       {identifier && codes && (
         <PageSection aside={tasks[identifier.transactionType] && <ViewLimits taskCode={tasks[identifier.transactionType]!} />}>
           <Rows rows={about(identifier, codes)} />

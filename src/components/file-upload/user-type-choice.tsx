@@ -16,14 +16,17 @@ import { nls } from "./file-identifier.texts";
 
 const userTypes = optionsOf(nls.userTypes);
 
-/** Under which party the bank keeps its own staff. Only the list of users tells: in their profile they are nobody's customers. */
+/**
+ * Returns the ID of the party to which the bank's own staff belong. Only the list of users contains it, not the staff's profiles. Empty if
+ * it isn't found.
+ */
 async function fetchStaffParty(username: string): Promise<string> {
   const users = await findUsers<ListedUser & { partyId: Identifier }>({ username, isAccessSetupCheckRequired: true });
   const own = users.find((user) => user.username.toLowerCase() === username.toLowerCase()) ?? users[0];
   return own?.partyId?.value ?? "";
 }
 
-/** The bank's staff say whose files they maintain: those of its administrators, or a company's. */
+/** Creates a page on which the bank's staff choose whose files they maintain: those of administrators, or a company's. */
 export const userTypeChoice = (heading: string, show: (partyId: string) => ReactNode) =>
   screen(
     ({ dashboard }: ComponentParams) => ({

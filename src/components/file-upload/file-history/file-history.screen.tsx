@@ -11,7 +11,7 @@ import { nls } from "./texts";
 
 const { fileHistory: texts } = nls;
 
-/** One uploaded file: how far it has come, what it holds, and its documents. */
+/** An uploaded file with its progress, its records and its documents. */
 export default screen(
   ({ params }: ComponentParams<{ fileRefId: string }>) => ({
     file: reading(() => fetchFile(params.fileRefId)),

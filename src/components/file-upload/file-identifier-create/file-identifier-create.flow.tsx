@@ -16,7 +16,7 @@ import { CodeText } from "../code-text";
 import { nls } from "../file-identifier.texts";
 import { createFileIdentifier, fetchFileIdentifier, isFinancial, oneIdentifier, typesShown, updateFileIdentifier } from "../files";
 
-/** What is being defined. The bank doesn't know a new one yet. */
+/** A file identifier in the form. `isNew` is set if the bank doesn't have it yet. */
 type Definition = Omit<FileIdentifier, "debitAccountNumber" | "ppTolerance" | "maxNoOfRecords"> & {
   isNew?: boolean;
   debitAccount: string;
@@ -25,9 +25,9 @@ type Definition = Omit<FileIdentifier, "debitAccountNumber" | "ppTolerance" | "m
 };
 
 interface Params {
-  /** One to see or to change. */
+  /** The identifier to view or change. Missing for a new one. */
   fileIdentifier?: string;
-  /** Whose new one it is. */
+  /** The party for which a new identifier is created. */
   partyId?: string;
 }
 
@@ -42,7 +42,7 @@ const templates: Record<string, string> = {
 };
 const templateOf = (type: string) => (isFinancial(type) ? "TRANSFER" : (templates[type] ?? "PAYEE"));
 
-/** All payments of such a file debit one account, which its records don't name. */
+/** True if all payments of such a file debit the same account, which its records don't contain. */
 const needsAccount = ({ transactionType, accountingType }: Pick<Definition, "transactionType" | "accountingType">) =>
   isFinancial(transactionType) && accountingType === "SDMC";
 
@@ -53,7 +53,10 @@ const sentOf = ({ isNew, debitAccount, ...definition }: Definition): FileIdentif
   debitAccountNumber: debitAccount && needsAccount(definition) ? { value: debitAccount, displayValue: debitAccount } : undefined,
 });
 
-/** What a party's files of one kind hold, and how they are approved: to see, to define, to change. */
+/**
+ * A file identifier, which defines what a party's files of one kind contain and how they are approved. It can be viewed, created and
+ * changed.
+ */
 export default maintenance({
   headings: { CREATE: name, EDIT: name, VIEW: name },
   banner: nls.reviewMessage,

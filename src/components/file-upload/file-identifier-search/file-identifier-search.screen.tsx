@@ -7,7 +7,7 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "../file-identifier.texts";
 import { fetchFileIdentifiers } from "../files";
 
-/** What kinds of files a party may send. A company's administrator sees his own party's. */
+/** Lists the file identifiers of a party. A company's administrator sees those of the own party. */
 export default screen(
   ({ params, dashboard }: ComponentParams<{ partyId?: string }>) => {
     const partyId = params.partyId ?? dashboard.userData.userProfile!.partyId.value;

@@ -9,7 +9,7 @@ import { nls } from "./texts";
 
 const { fileHistory: labels } = file;
 
-/** The files that the party's users have uploaded, the last one first. */
+/** Lists the files that the party's users have uploaded, newest first. */
 export default screen(
   () => ({
     files: reading(() => fetchFiles({})),

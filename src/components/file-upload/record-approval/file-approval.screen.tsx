@@ -7,7 +7,7 @@ import { fileRows } from "../file-rows";
 import { fetchFile, type UploadedFile } from "../files";
 import { nls } from "./texts";
 
-/** A file that is decided on as a whole, with its records as the bank has them. */
+/** The review of a file that is approved as a whole, with its records. */
 export default screen(
   ({ params }: ComponentParams<{ data: Pick<UploadedFile, "fileRefId">; mode: "approval" }>) => ({
     file: reading(() => fetchFile(params.data.fileRefId)),

@@ -7,7 +7,7 @@ import { fetchFile, viewOf } from "../files";
 
 type Waiting = Pick<FileRecord, "fileRefId" | "recRefId">;
 
-/** A record of a file that waits for approval by itself. */
+/** The review of a record that is approved separately from the rest of its file. */
 export default screen(
   ({ params: { data, mode } }: ComponentParams<{ data: Waiting; mode: "approval" }>) => ({
     params: { ...data, mode },

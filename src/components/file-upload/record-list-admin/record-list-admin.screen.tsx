@@ -8,12 +8,12 @@ import { recordList } from "../record-list";
 import { nls } from "../record-list.texts";
 import { RecordStatus, statuses } from "../status";
 
-/** Files hold payments in the bank's own currency. */
+/** Files contain payments in the bank's own currency only. */
 const currencies = () => [{ value: localCurrency(), label: localCurrency() }];
 
 const networks = ["NEFT", "RTGS", "IMPS"].map((value) => ({ value, label: value }));
 
-/** Payments or, in the files of administrators, billers. */
+/** Lists the payments in a file or, if it's an administrators' file, the billers. */
 export default recordList({
   label: ({ transactionType }) => (transactionType === "BLR" ? nls.adminList : nls.recordList),
   criteria: () => ({

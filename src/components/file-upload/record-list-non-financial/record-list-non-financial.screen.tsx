@@ -6,7 +6,7 @@ import { recordList } from "../record-list";
 import { nls } from "../record-list.texts";
 import { RecordStatus, statuses } from "../status";
 
-/** Beneficiaries. */
+/** Lists the beneficiaries in a file. */
 export default recordList({
   label: nls.nonFinancialList,
   criteria: () => ({ beneficiaryType: "", accountType: "", accountName: "", beneficiaryName: "", recRefId: "", status: "" }),

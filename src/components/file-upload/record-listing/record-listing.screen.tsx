@@ -20,7 +20,7 @@ const lists = {
 const listOf = (type: string) =>
   lists[type as keyof typeof lists] ?? (isFinancial(type) ? "record-list-admin" : "record-list-non-financial");
 
-/** The records of a file, once there are any, with what can be done with all of them. */
+/** The records of a file, with actions that concern all of them. If there are none, a text explains why. */
 export default screen(
   ({ params, dashboard }: ComponentParams<{ file: UploadedFile }>) => ({ ...params, userName: dashboard.userData.userProfile?.userName }),
   ({ file, userName }, dashboard) => {

@@ -6,7 +6,7 @@ export const nls = bundle("record-listing", {
     recordsNotAvailable: "The record details will be available once the file has been verified.",
     recordsUnAvailable: "The record details are not available since the uploaded file had errors.",
     downloadDetails: "Download as",
-    /** Whatever was searched for. */
+    /** Includes those that don't match the search. */
     allRecords: "All Records in the File",
     csv: "CSV",
     pdf: "PDF",

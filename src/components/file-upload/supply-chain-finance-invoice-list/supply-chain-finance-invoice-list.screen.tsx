@@ -5,7 +5,7 @@ import { recordList } from "../record-list";
 import { RecordStatus, statuses } from "../status";
 import { nls } from "./texts";
 
-/** Invoices. */
+/** Lists the invoices in a file. */
 export default recordList({
   label: nls.tableHeader,
   criteria: () => ({ recRefId: "", invoiceNumber: "", status: "" }),

@@ -19,7 +19,7 @@ import { fetchFileIdentifiers, fetchMappings, mappingsOf, saveMappings } from ".
 interface Params {
   partyId: string;
   userName: string;
-  /** What the user may send already. */
+  /** The identifiers for which the user may already send files. */
   mappings?: readonly FileMapping[];
 }
 
@@ -33,7 +33,7 @@ const newMap = ({ partyId, userName, mappings = [] }: Params) =>
 
 type UserMap = ReturnType<typeof newMap>;
 
-/** What the party may send, each with what it holds and how it is approved. */
+/** Returns the party's file identifiers as options, with the contents of such files and how they are approved. */
 async function identifiersOf(partyId: string): Promise<{ value: string; label: string }[]> {
   const [identifiers, types] = await Promise.all([fetchFileIdentifiers(partyId), unlessFailed(() => enumeration("transactionTypes"), [])]);
   return identifiers.map(({ fileIdentifier, description, transactionType, approvalType }) => {
@@ -42,7 +42,7 @@ async function identifiersOf(partyId: string): Promise<{ value: string; label: s
   });
 }
 
-/** Which kinds of files a user may send. */
+/** Lets an administrator choose which kinds of files a user may send. */
 export default flow({
   transactionName: nls.userfimap,
   banner: nls.reviewSummary,

@@ -2,7 +2,7 @@ import { UserListDetails } from "@/framework/elements/api/people/user-list-detai
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "../file-identifier.texts";
 
-/** The users of a party, each with the kinds of files that he may send. */
+/** Lists the users of a party. Each leads to the kinds of files that they may send. */
 export default screen(
   ({ params, dashboard }: ComponentParams<{ partyId?: string }>) => ({
     partyId: params.partyId ?? dashboard.userData.userProfile!.partyId.value,
