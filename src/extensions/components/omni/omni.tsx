@@ -4,7 +4,7 @@ import { baseService } from "@/base-models/service-base";
 import { PortalFrame } from "@/framework/elements/api/links/portal-frame";
 import { type Screen, screen } from "@/framework/screen";
 
-/** What the bank sends to the portal, which alone understands it. */
+/** The data that the bank prepares for the partner's portal. Only the portal understands it. */
 interface Session {
   faml: object;
 }
@@ -16,7 +16,7 @@ interface Redirect {
 
 const version = "cz/v1";
 
-/** A product that the bank sells through its partner's portal, within the page. */
+/** Creates a screen for a product that the bank sells through its partner's portal, which is embedded in the page. */
 export const omniScreen = (heading: string, product: "SSY" | "DEPO"): Screen => {
   let request = "";
   const begin = async (): Promise<Posted> => {

@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { beside, enter, open, press, rowOf } from "@/test/open";
 
-test("an IMPS transfer is followed by its RRN", async () => {
+test("the outcome of an IMPS transfer is found by its RRN", async () => {
   await open("imps-status-inquiry");
   await enter("RRN number", "412100000011");
   await press("Check");
@@ -13,7 +13,7 @@ test("an IMPS transfer is followed by its RRN", async () => {
   expect(await screen.findByRole("heading", { name: "IMPS transaction is Failed" })).toBeVisible();
 });
 
-test("remittances are found by amount, and told whole", async () => {
+test("remittances can be searched by amount, if the range is valid", async () => {
   await open("inward-remittance");
   await enter("From Amount", "300");
   await enter("To Amount", "200");
@@ -26,7 +26,7 @@ test("remittances are found by amount, and told whole", async () => {
   expect((await screen.findAllByText("Tom Hill"))[0]).toBeVisible();
 });
 
-test("a mandate is deleted after a question and a review, once the sponsor bank agrees", async () => {
+test("after a question and a review, a mandate's deletion is pending until the sponsor bank agrees", async () => {
   await open("nach-mandate");
   await press(/Lakeside Insurance/);
   await press("Delete Mandate");
@@ -44,7 +44,7 @@ test("a mandate is deleted after a question and a review, once the sponsor bank 
   expect(await rowOf(/Lakeside Insurance.*Deleted/)).toBeVisible();
 });
 
-test("a company's mandate tells that its deletion waits for approval", async () => {
+test("a company's mandate shows that its deletion awaits approval", async () => {
   await open("nach-mandate", { as: "maker" });
   await press(/Mill Power Company/);
   await press("Delete Mandate");

@@ -12,14 +12,14 @@ import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import type { Screen } from "@/framework/screen";
 import { nls } from "./tax-approvals.texts";
 
-/** A tax that a company's maker has paid, and that waits for an approver. */
+/** A company's tax payment that awaits approval. */
 interface TaxPayment {
   referenceNo: string;
   userReferenceNo: string;
   merchantCode: string;
   amount: Amount;
   serviceCharge: Amount;
-  /** What will be debited. */
+  /** The total amount that will be debited. */
   total: Amount;
   createdBy: string;
   creationDate: string;
@@ -37,7 +37,9 @@ type Texts = (typeof nls)["single"] & { userReference?: string; noReference?: st
 
 const isAhead = (date: string) => date > getDate("ISO_DATE");
 
-/** The list of taxes that wait for one approver (S) or for several (M). Each opens with what is decided on it. */
+/**
+ * Creates the list of tax payments that need one approver (S) or several (M). Each row leads to the payment, where approvers decide on it.
+ */
 export const taxApprovals = (level: "S" | "M", texts: Texts): Screen =>
   searchScreen({
     heading: texts.header,

@@ -24,7 +24,7 @@ export function saveLevel(level: SentLevel, isNew: boolean): Promise<Answer> {
     : baseService.update({ ...levelOfCustomer, body: level }, { custId: level.gbmtaxPaymentConfigDTO.customerId });
 }
 
-/** Whoever decides on a deletion reads from the request what is deleted. */
+/** The request contains the full record, so that approvers can see what will be deleted. */
 export const deleteTXn = (gbmtaxPaymentConfigDTO: SentLevel["gbmtaxPaymentConfigDTO"]): Promise<Answer> =>
   baseService.remove({
     url,

@@ -17,5 +17,7 @@ export const fetchBatches = (idBranch: string, branchName: string): Promise<read
 export const printBatches = (listRequestDTO: readonly PinBatch[]): Promise<Answer> =>
   baseService.patch({ url: "pinMailer/print", version, body: { listRequestDTO } });
 
-/** Staff write the number without the zeros that the bank puts before it. A batch that waits for an approver has none yet. */
+/**
+ * Removes the leading zeros of the bank's number, as staff don't use them. Empty if the batch has no number yet because it awaits approval.
+ */
 export const shortBatchId = (batchId = ""): string => batchId.replace(/^0+/, "");

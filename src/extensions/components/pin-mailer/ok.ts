@@ -1,5 +1,5 @@
 import type { FollowUp } from "@/framework/elements/api/confirm-screen/confirmation";
 import { nls as generic } from "@/resources/nls/generic";
 
-/** There is nothing more to do about letters that are on their way. */
+/** Leads from the confirm screen to the dashboard, as nothing more needs to be done about the letters. */
 export const ok: FollowUp = { label: generic.common.ok, onClick: ({ dashboard }) => dashboard.switchModule() };

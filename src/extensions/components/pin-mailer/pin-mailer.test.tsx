@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { tell } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
 
-test("a branch's PIN letters are made as a batch and printed once", async () => {
+test("a branch's PIN letters are generated as a batch and can only be printed once", async () => {
   await open("generate-pin", { as: "adminmaker" });
   await press("Generate");
   await screen.findByText("Please select a branch from the dropdown");
@@ -31,7 +31,7 @@ test("a branch's PIN letters are made as a batch and printed once", async () => 
   expect(screen.queryByRole("button", { name: "Print" })).toBeNull();
 });
 
-test("a batch that has no number yet is told by its branch", async () => {
+test("if a batch has no number yet, the confirmation shows its branch", async () => {
   tell("POST pinMailer/generate", ({ status }) => ({ status }));
   await open("generate-pin", { as: "adminmaker" });
   await choose("Branch", "Mumbai Main Branch");

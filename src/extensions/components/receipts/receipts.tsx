@@ -18,20 +18,20 @@ const { details: labels } = nls;
 
 type Told = Exclude<keyof typeof labels, "amount" | "amountInWords">;
 
-/** What was given or paid, as the receipt states it. */
+/** A receipt for a donation or a tax payment. */
 type Receipt = Partial<Record<Told, string>> & { hostRefNo: string; amount: Amount };
 
-/** The list, one receipt, and its document. The last two end alike. */
+/** The addresses of the list, and of a single receipt and its document. */
 interface Resources {
   list: "armyrelieffund/listreceipts" | "pmrelieffund/listreceipts" | "regeneratechallan/list";
   one: "armyrelieffund/print" | "pmrelieffund/print" | "regeneratechallan/details";
-  /** Taxes are of several types, which each address names. */
+  /** True if there are receipts of several types, so that each request must contain the type. */
   typed?: boolean;
 }
 
 const version = "cz/v1";
 
-/** The bank keeps state and country by their codes. */
+/** Returns the value of a row. State and country are stored as codes, but shown by name. */
 const shownOf = (told: Receipt, name: keyof typeof labels) => {
   const { amount, state, country } = told;
   if (name === "amountInWords") return inWords(amount);
@@ -56,10 +56,10 @@ function Details({ one, query }: Pick<Resources, "one"> & { query: { hostrefno: 
   );
 }
 
-/** The first day that may be asked for with a last one. */
+/** Returns the earliest start of a period that ends on this day, or today if that's empty. */
 const fiveYearsBefore = (date: string): string => addMonths(date || getDate("ISO_DATE"), -60);
 
-/** Receipts of a period, to read and to print again. */
+/** Creates a screen that lists the receipts of a period, to read and print them again. */
 export const receiptsScreen = (heading: string, { list, one, typed }: Resources) => {
   const ofType = (type: string) => ({ txnid: typed ? type : undefined });
   return searchScreen({

@@ -1,7 +1,7 @@
 import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
-/** What customers are asked who can't sign in. */
+/** Texts of the questions for customers who can't log in. */
 export const nls = bundle("identification", {
   details: {
     iAm: "I am a*",

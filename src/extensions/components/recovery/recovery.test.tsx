@@ -21,7 +21,7 @@ async function readCaptcha() {
   await enter("Enter Captcha", read("captcha"));
 }
 
-/** Answers the bank's question for a one-time code. */
+/** Enters the one-time code that the bank asks for. */
 async function giveCode(purpose: string) {
   await screen.findByRole("dialog", { name: "Verification" });
   await screen.findByText(/OTP has been sent/);
@@ -34,7 +34,7 @@ async function identify() {
   await enter("Account Number*", "100100004121");
 }
 
-it("tells customers their user IDs, after a code and in the bank's order", async () => {
+it("customers see their user IDs after entering a code, in the order in which the bank returns them", async () => {
   users.push({ ...retail(), userName: "000412" });
   await visit("recovery", "user-recovery-info");
   await enter("Customer ID*", "000412");
@@ -58,7 +58,7 @@ it("tells customers their user IDs, after a code and in the bank's order", async
 it.each([
   ["UNLOCK", "Unlock User", /Your User ID is unlocked/, "unlock"],
   ["ACTIVATE", "Activate User", /Your User ID is Activated/, "activate"],
-])("lets a user back in: %s", async (mode, action, done, address) => {
+])("a user regains access: %s", async (mode, action, done, address) => {
   retail().locked = true;
   await visit("recovery", "unlock-user-id", { mode });
   await identify();
@@ -82,7 +82,7 @@ it.each([
 it.each([
   ["locked", "The bank has locked your user ID. Please contact your branch.", lockByStaff],
   ["deactivated", "Your user ID is not active. Please contact your branch.", () => Object.assign(retail(), { revoked: true })],
-])("leaves it to the branch to let in whom its staff have %s", async (_, reason, close) => {
+])("a user whose ID was %s by the bank's staff has to contact the branch", async (_, reason, close) => {
   close();
   await visit("recovery", "unlock-user-id", { mode: "UNLOCK" });
   await identify();
@@ -92,7 +92,7 @@ it.each([
   expect(await screen.findByText(reason)).toBeVisible();
 });
 
-it("gives a new password to a user who can prove who that is", async () => {
+it("a user who can prove their identity sets a new password", async () => {
   await visit("recovery", "user-information");
   await identify();
   await choose("Identification", "Debit Card Number");

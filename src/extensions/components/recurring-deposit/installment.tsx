@@ -25,7 +25,7 @@ import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "./installment.texts";
 
-/** What is sent: a payment names its deposit's product and instalment, a top-up doesn't. */
+/** The payment that is sent. Only regular instalments contain the deposit's product and instalment, top-ups don't. */
 interface Payment {
   rdAccount: string;
   casaAccount: string;
@@ -35,14 +35,14 @@ interface Payment {
   installmentAmount?: Amount;
 }
 
-/** What a reader can tell of the bare keys. */
+/** Details for the review, as the request itself only contains account numbers. */
 interface Known extends ChangeKind {
   deposit: Identifier;
   source: Identifier;
   known: KnownDeposit;
 }
 
-/** With what the deposit holds since. */
+/** The response, with the deposit's values after the payment. */
 type Paid = Answer<{ holds?: DepositAnswer }>;
 
 interface Entered {
@@ -56,12 +56,13 @@ interface Entered {
 const fetchKnown = (accountId: string) => fetchKnownDeposit(accountId, "RD");
 const instalmentOf = ({ termDepositDetails }: KnownDeposit): Amount => termDepositDetails.installmentDetails!.installmentAmount;
 
-/** Says why an account isn't kept in this currency. */
+/** Returns a rule that gives an error message if an account has another currency. */
 const notKeptIn = (currency: string) => (account: Account | null) =>
   !!account && account.currencyCode !== currency && inCurrency(currency, nls.notINR);
 
 /**
- * Deposits are kept in the bank's own currency, or in rupees from earlier days. One that has ended can be seen here, but takes no money.
+ * Returns an error message if the deposit can't be paid into. Its currency has to be the bank's own, or rupees as in older deposits. A
+ * deposit that has ended is shown, but accepts no payments.
  */
 const notPayable = (deposit: Deposit | null) =>
   (!isRupee(deposit?.currencyCode ?? "") && notKeptIn(localCurrency())(deposit)) || (!!deposit && deposit.status !== "ACTIVE" && nls.ended);
@@ -73,14 +74,14 @@ const topUpAnother: FollowUp = {
 };
 
 interface Kind {
-  /** More than the regular instalments is paid in. */
+  /** True if more than the regular instalments is paid in. */
   topUp: boolean;
   url: "arrearsadvpay" | "tolvrdtopup";
-  /** A deposit that ended can be seen here, too. */
+  /** Returns true for the deposits that can be chosen. By default, only active ones can. */
   keep?: (deposit: Deposit) => boolean;
 }
 
-/** The rules for paying into a recurring deposit. */
+/** Returns the rules of a form for paying into a recurring deposit. */
 export function installmentRules({ topUp, url, keep }: Kind) {
   const texts = topUp ? nls.topUp : nls.arrears;
   const isRight = (amount: number, { amount: instalment, currency }: Amount) =>
@@ -152,7 +153,7 @@ export function installmentRules({ topUp, url, keep }: Kind) {
     ],
     async send(payment: Payment): Promise<Paid> {
       const answer: Paid = await baseService.add({ url, version: "cz/v1", dedupeKey: [payment.rdAccount], body: payment });
-      // What the deposit held before would mislead now.
+      // Reads the deposit again, as its previous values would be misleading now.
       return Object.assign(answer, { holds: await unlessLate(() => fetchRecurringDeposit(payment.rdAccount)) });
     },
     confirmation: ({ holds }: Paid, { topupAmt }: Payment, { deposit, source, known }: Known) => ({
@@ -161,7 +162,7 @@ export function installmentRules({ topUp, url, keep }: Kind) {
         { label: nls.rdAccNum, value: deposit },
         { label: texts.amount, value: topupAmt },
         { label: nls.sourceAccount, value: source },
-        ...(holds ? recurringRows({ ...known, ...holds }) : []), // its branch and payouts are the same
+        ...(holds ? recurringRows({ ...known, ...holds }) : []), // branch and payouts haven't changed
       ],
       actions: [topUp && topUpAnother, recurringDetails(deposit, confirmTexts.confirm.actions.goDetails)],
     }),

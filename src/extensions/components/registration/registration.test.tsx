@@ -20,7 +20,7 @@ async function nameAccount(account: string, mobile: string) {
   await tellCode();
 }
 
-/** A card's month and year. */
+/** Returns a card's expiry date as MMYY. */
 const expiry = () => {
   const today = new Date();
   const date = new Date(today.getFullYear(), today.getMonth() + 30);
@@ -38,13 +38,13 @@ async function choosePassword(label: string, repeat: string, password: string) {
   await type(repeat, password);
 }
 
-it("registers a customer by a debit card, with a password for transactions", async () => {
+it("a customer registers with a debit card, and sets a password for transactions", async () => {
   await visit("registration", "user-credentials");
   await enter("ATM cum Debit Card Number*", "4000 1004 0000 7341");
   await enter("Customer ID*", "000734");
   await nameAccount("100400007341", "9800000734");
   await screen.findByLabelText("Enter ATM Pin*");
-  history.back(); // for a look at what was typed
+  history.back(); // to look at the entries again
   expect(await screen.findByRole("textbox", { name: "Customer ID*" })).toHaveValue("000734");
   history.forward();
   await proveCard();
@@ -67,18 +67,18 @@ it("registers a customer by a debit card, with a password for transactions", asy
   expect(JSON.stringify(request)).not.toMatch(/100400007341|4000 1004/);
 });
 
-it("tells who has registered already his user ID, once the code has come from his phone", async () => {
+it("a customer who is already registered is told their user ID after entering the code from their phone", async () => {
   await visit("registration", "user-credentials");
   await enter("ATM cum Debit Card Number*", "4000 1001 0000 4121");
   await enter("Customer ID*", "000412");
   await nameAccount("100100004121", "9800000412");
   expect(await screen.findByText("You are already registered. Your user ID is retail.")).toBeVisible();
-  expect(left).not.toHaveBeenCalled(); // the next page wouldn't say it
+  expect(left).not.toHaveBeenCalled(); // the user ID would no longer be visible on the next page
   await press("Login");
   expect(left).toHaveBeenCalledWith("/index.html?module=login");
 });
 
-it("gives a new password by an account and one of its transactions", async () => {
+it("a customer sets a new password after naming an account and one of its transactions", async () => {
   const { amount } = ledger.findLast(({ key, transactionType }) => key.accountId === "100100004121" && transactionType === "D")!;
   await visit("recovery", "user-info-details");
   await press("Submit");
@@ -107,19 +107,19 @@ it("gives a new password by an account and one of its transactions", async () =>
 it.each([
   ["registration", "user-creation-final"],
   ["recovery", "user-info-final"],
-])("lets nobody choose a password without the steps before: %s", async (family, name) => {
+])("nobody can choose a password without the previous steps: %s", async (family, name) => {
   await visit(family, name);
   await waitFor(() => expect(left).toHaveBeenCalledWith("/index.html?module=login"));
 });
 
-it("forgets the account of another kind", async () => {
+it("choosing another account type clears the account number", async () => {
   await visit("registration", "user-credentials");
   await enter("Current/Saving Account Number*", "100400007341");
   await choose("Account Type", "Loan Account");
   await waitFor(() => expect(screen.getByLabelText("Loan Account Number*")).toHaveValue(""));
 });
 
-it("asks the bank for the card that was typed where it lists none", async () => {
+it("if the bank lists no cards, the one that was typed is verified", async () => {
   tell("GET CZRegistration", () => ({}));
   await visit("registration", "user-credentials");
   await enter("ATM cum Debit Card Number*", "4000 1004 0000 7341");

@@ -37,14 +37,14 @@ import { nls } from "./relief-fund.texts";
 const { labels } = nls;
 const { actions } = confirmTexts.confirm;
 
-/** The funds take no more digits. */
+/** The highest amount that the funds can process. */
 const greatest = 99_999_999_999_999.98;
 
 const plain = getValidator("COMMENTS", nls.special);
 const letters = getValidator("ALPHABETS_WITH_SPACE", nls.letters);
 const digits = getValidator("NUMBERS", nls.digits);
 
-/** Where the branch is that keeps the account. The funds know branches without state and postal code. */
+/** Returns the address of the account's branch. The funds expect it without state and postal code. */
 async function branchOf({ branchCode }: Account): Promise<Partial<PostalAddress>> {
   const branch = await findBranch(branchCode);
   const { line1 = "", line2, city = "", country = "" }: Partial<PostalAddress> = branch?.branchAddress?.postalAddress ?? {};
@@ -56,13 +56,13 @@ const identifier = (value = ""): Identifier => ({ value, displayValue: value });
 interface Fund {
   resource: "armyrelieffund" | "pmrelieffund";
   texts: typeof nls.army;
-  /** The receipt goes to the donor by post. */
+  /** True if the donor receives the receipt by post. */
   posted?: boolean;
 }
 
 type Thanked = Answer<{ hostReferenceNo?: string } & Numbered>;
 
-/** A gift that the donor has kept as a favourite, to be made again. */
+/** A donation from the favourites, which the donor wants to repeat. */
 interface Params {
   again?: { amount: number; debitAccountId: string };
 }
@@ -81,7 +81,7 @@ const initialValues = ({ again }: Params) => ({
   phoneno: "",
 });
 
-/** Country and state, which the bank keeps by their codes. */
+/** The fields for country and state, which the bank stores as codes. */
 const Region = observer(({ place }: { place: { country: string; state: string } }) => {
   const [choices] = useState(() => dependentOptions(place, { country: fetchCountryList, state: ({ country }) => fetchStates(country) }));
   return (
@@ -92,13 +92,13 @@ const Region = observer(({ place }: { place: { country: string; state: string } 
   );
 });
 
-/** Spaces look like a number that was left out, and are sent as one. */
+/** Returns true if the text only consists of spaces. It then looks like a missing number, but would be sent. */
 const isBlank = (text: string) => !!text && !text.trim();
 
 interface Given {
   debitAccountId: Identifier;
   amount: Amount;
-  /** Where the receipt isn't posted, what the gift is for. */
+  /** The purpose of the donation, if the receipt isn't sent by post. */
   address2?: string;
 }
 
@@ -108,14 +108,14 @@ const transferOf = ({ debitAccountId, amount }: Given): Row[] => [
   { label: labels.amount, value: amount, main: true },
 ];
 
-/** What goes where, of a gift to which the donor's address doesn't belong. */
+/** Returns the rows about the payment, for a fund that doesn't need the donor's address. */
 const moneyOf = (gift: Given, { fund }: typeof nls.army): Row[] => [
   { label: labels.destination, value: fund, main: true },
   { label: labels.purpose, value: gift.address2 },
   ...transferOf(gift),
 ];
 
-/** Where the branch of the chosen account is. */
+/** Shows the address of the chosen account's branch. */
 const Branch = observer(({ account }: { account: Account }) => {
   const branch = useReading(() => branchOf(account));
   const { line1, line2 } = branch.value ?? {};
@@ -128,7 +128,7 @@ const Branch = observer(({ account }: { account: Account }) => {
   );
 });
 
-/** A gift to a relief fund of the government, from one of the customer's accounts. */
+/** Creates a form for donations to one of the government's relief funds, from one of the customer's accounts. */
 export const donation = ({ resource, texts, posted }: Fund) =>
   flow({
     heading: texts.heading,
@@ -139,7 +139,7 @@ export const donation = ({ resource, texts, posted }: Fund) =>
     async opened(entered) {
       if (entered.donor.value) return;
       const donor = await entered.donor.readValue();
-      if (entered.city || entered.mobno || entered.phoneno) return; // a request that was sent back begins with its own
+      if (entered.city || entered.mobno || entered.phoneno) return; // a request that was sent back keeps its own entries
       const { phone: phoneno = "", mobile: mobno = "" } = contactsOf(donor);
       const { line1 = "", line2 = "", city = "", state = "", country = "" } = (posted && donor.addresses?.[0]?.postalAddress) || {};
       Object.assign(entered, { address1: line1, address2: line2, city, state, country, phoneno, mobno });

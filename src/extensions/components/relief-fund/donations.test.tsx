@@ -8,7 +8,7 @@ import { nls as common } from "@/resources/nls/payments-common";
 import { bank, tell } from "@/test/bank";
 import { beside, enter, open, openNewestRequest, press } from "@/test/open";
 
-test("a gift leaves the account, and its receipt can be read and printed again", async () => {
+test("a donation is debited from the account, and its receipt can be read and printed again", async () => {
   const account = accounts.find(({ id }) => id.value === "100100004121")!;
   const before = account.currentBalance.amount;
   const dashboard = await open("army-relief");
@@ -41,7 +41,7 @@ test("a gift leaves the account, and its receipt can be read and printed again",
   await press("Yes");
   await screen.findByText(common.favourite.favoriteSuccess);
 
-  tell("GET armyrelieffund/listreceipts", ({ receipts: donations }) => ({ donations })); // each bank names the list in its own way
+  tell("GET armyrelieffund/listreceipts", ({ receipts: donations }) => ({ donations })); // banks use different names for this list
   await dashboard.loadNamed("army-receipts");
   const today = new Date().toLocaleDateString("en-GB", { day: "2-digit", month: "short", year: "numeric" });
   await enter("From Date", today);
@@ -63,7 +63,7 @@ test("a gift leaves the account, and its receipt can be read and printed again",
   expect(screen.getByRole("textbox", { name: "City" })).not.toHaveValue("");
 });
 
-test("a gift to the other fund arrives there, after an approver of the company has read it", async () => {
+test("an approver sees the fund and the purpose of a company's donation", async () => {
   await open("pm-relief", { as: "maker" });
   expect(await screen.findByRole("textbox", { name: "Mobile Number" })).toHaveValue("9800000900");
   await enter("Amount", "75");
@@ -87,7 +87,7 @@ test("a gift to the other fund arrives there, after an approver of the company h
 test.each([
   ["army-relief", { amount: 101, city: "Salem" }, "City"],
   ["lpg-id-updation", { lpgId: "70000000900000001", name: "Salem" }, "Name"],
-])("%s begins with what was entered where the request was sent back", async (name, refilled, label) => {
+])("%s keeps the previous entries if the request was sent back", async (name, refilled, label) => {
   await open(name, { as: "maker", params: { refilled } });
   expect(await screen.findByRole("textbox", { name: label })).toHaveValue("Salem");
 });

@@ -8,7 +8,7 @@ const version = "cz/v1";
 /** The passcodes of the phone app: "mpin" signs in, "tpin" confirms transactions. */
 export type Passcode = "mpin" | "tpin";
 
-/** Each is asked for by its bare name, which stands after the address without a value. */
+/** The name of each passcode's rules. It's added to the address without a value, e.g. `passwordPolicy?CORPAPP_MPIN`. */
 const policies = { mpin: "CORPAPP_MPIN", tpin: "CORPAPP_TPIN" } as const;
 
 export const fetchPasswordPolicy = (passcode: Passcode): Promise<PasswordPolicy> =>

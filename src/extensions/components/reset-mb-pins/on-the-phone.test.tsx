@@ -10,7 +10,7 @@ vi.mock("@/base-models/platform", async (original) => ({
   getInstance: async () => ({ callBehaviour: () => "" }),
 }));
 
-test("a phone that its user opens by the login passcode is opened by the new one", async () => {
+test("after a reset, the phone app is unlocked by the new passcode, not by the previous one", async () => {
   await PinPattern.enroll({ owner: "retail", secret: "13579", token: "token" });
   await Preferences.set({ key: "alternate_preference", value: "pin" });
   await open("reset-mpin");

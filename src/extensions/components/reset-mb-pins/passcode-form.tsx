@@ -9,11 +9,12 @@ import type { resetPasscode } from "./view-model";
 
 const { missing } = nls.messages;
 
-/** A new passcode, which is confirmed once it is found good. */
+/** The fields for a new passcode. The second one only appears once the first contains an acceptable passcode. */
 export const PasscodeForm = observer(({ vm }: { vm: ReturnType<ReturnType<typeof resetPasscode>> }) => (
   <Loaded reading={vm.length}>
     {(length) => {
-      const boxes = { length, secret: true, autoFocus: true, required: missing, incomplete: "" }; // which has it typed anew
+      // No message here, as the view model rejects an incomplete passcode and clears the fields
+      const boxes = { length, secret: true, autoFocus: true, required: missing, incomplete: "" };
       return (
         <FormPage key={vm.attempt} onSubmit={vm.confirmPinProceed}>
           <CodeField

@@ -8,14 +8,14 @@ import { isWeak } from "./view-model";
 test.each([
   ["mpin", ["11111", "12345", "67890"], ["01234", "78901", "54321", "11112"]],
   ["tpin", ["7777777", "1234567", "8901234"], ["0123456", "9012345", "7654321"]],
-] as const)("the weak ones of a %s are known", (passcode, weak, good) => {
+] as const)("recognises the weak values of a %s", (passcode, weak, good) => {
   for (const pin of weak) expect(isWeak(passcode, pin), pin).toBe(true);
   for (const pin of good) expect(isWeak(passcode, pin), pin).toBe(false);
 });
 
 const box = (name: string) => screen.findByRole("textbox", { name });
 
-test("a weak passcode and one that isn't confirmed are typed anew from the first digit", async () => {
+test("a passcode that is weak or that is repeated incorrectly has to be typed again from the start", async () => {
   await open("reset-mb-tpin");
   expect(await box("New Passcode")).toHaveFocus();
   await userEvent.keyboard("1234567");
@@ -41,5 +41,5 @@ test("a weak passcode and one that isn't confirmed are typed anew from the first
   await press("Submit");
   await giveCode();
   await screen.findByText(/Your passcode has been reset/);
-  expect(users[0]).toMatchObject({ passcode: "2468135", tpin: "1234567" }); // the web's password is another
+  expect(users[0]).toMatchObject({ passcode: "2468135", tpin: "1234567" }); // the transaction password for the website stays the same
 });

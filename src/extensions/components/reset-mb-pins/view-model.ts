@@ -10,12 +10,12 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import { changePassword, fetchPasswordPolicy, type Passcode } from "./model";
 import { nls } from "./texts";
 
-/** Runs that anybody would try. Those that fall, or begin at 0, pass. */
+/** Rising digits, which are easy to guess. Falling digits, and rising ones that begin with 0, are accepted. */
 const rising: Record<Passcode, string> = { mpin: "1234567890", tpin: "12345678901234" };
 
 export const isWeak = (passcode: Passcode, pin: string): boolean => /^(.)\1*$/.test(pin) || rising[passcode].includes(pin);
 
-/** A phone that its user opens by the passcode is opened by the new one from now on. */
+/** If the user unlocks the phone app by this passcode, makes the app accept the new one from now on. */
 async function renewPin(owner: string, secret: string): Promise<void> {
   if (!shellDevice || (await PinPattern.getOwner()).owner !== owner) return;
   if ((await readPhoneLogin()) !== "pin") return;
@@ -29,9 +29,9 @@ export const resetPasscode =
     viewModel({
       setPin: "",
       confirmPin: "",
-      /** The new passcode is good and may be confirmed. */
+      /** True if the new passcode is acceptable and can be repeated. */
       accepted: false,
-      /** Each begins at the first digit. */
+      /** Changes with each attempt, so that the fields are created again and the first one has the focus. */
       attempt: 0,
       length: reading(async () => Number((await fetchPasswordPolicy(passcode)).pwdMaxLength)),
 

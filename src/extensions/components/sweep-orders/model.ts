@@ -7,7 +7,7 @@ import type { Account } from "@/records/accounts";
 
 const version = "cz/v1";
 
-/** An order's account, as its customer may see it. */
+/** An account of a sweep order, with the details that the customer may see. */
 export interface SweptAccount {
   id: Identifier;
   partyName: string;
@@ -42,7 +42,7 @@ export type SweepOrder = { id: string } & (
 
 export const fetchSweepOrders = (): Promise<readonly SweepOrder[]> => fetchList("sweepOrders", { url: "sweepOrders", version });
 
-/** The accounts of an order, which it names by their keys. What can't be read of them is left out. */
+/** Returns the accounts with these keys. If an account can't be read, it only has its key. For an empty key, it's undefined. */
 export async function sweptAccounts(...keys: string[]): Promise<(SweptAccount | undefined)[]> {
   const accounts = await unlessFailed(fetchOwnAccounts, []);
   return keys.map((key) => {
@@ -51,14 +51,14 @@ export async function sweptAccounts(...keys: string[]): Promise<(SweptAccount | 
   });
 }
 
-/** An order as the bank keeps it, for whoever reviews a change of it. */
+/** Returns the order as stored at the bank, so that a change can be compared with it. */
 export const fetchSweepOrder = async <Type extends SweepOrder["type"]>(type: Type, id: string | undefined) =>
   (await fetchSweepOrders()).find((order): order is Extract<SweepOrder, { type: Type }> => order.type === type && order.id === id);
 
 export const oneSweepIn = { url: "sweepOrders/in/{id}", version } as const;
 export const oneSweepOut = { url: "sweepOrders/out/{id}", version } as const;
 
-/** A new order, or a change of the one with that id. */
+/** Creates an order or, with an ID, changes that one. */
 export const saveSweepIn = (order: SweepIn, id?: string): Promise<Answer> => {
   return id
     ? baseService.update({ ...oneSweepIn, body: order }, { id })

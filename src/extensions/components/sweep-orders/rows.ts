@@ -31,14 +31,14 @@ interface Parties {
   productName?: string;
 }
 
-/** The first one heads the others. */
+/** Returns the rows of the tenure. The first one is the heading of the others. */
 const tenureRows = ({ tenureMonths, tenureDays }: SweepOut): SectionedRows => [
   { label: texts.tenure, value: "\u00a0" },
   { label: texts.month, value: `${tenureMonths}` },
   { label: texts.days, value: `${tenureDays}` },
 ];
 
-/** Money goes to an account, or into a new deposit each time. */
+/** Returns the rows of an order. The money goes to an account, or into a new deposit each time. */
 export const sweepOutRows = (order: SweepOut, { source, destination, productName }: Parties): SectionedRows => [
   { heading: texts.sourceDetails },
   { label: texts.accountNumber, value: source.id },
@@ -56,7 +56,7 @@ export const sweepOutRows = (order: SweepOut, { source, destination, productName
   { label: texts.narrative, value: order.narrative },
 ];
 
-/** An order that stands, as it is seen and changed. */
+/** Returns the rows of an existing order, for showing or changing it. */
 export const knownSweepInRows = (provider: SweptAccount, target: SweptAccount): SectionedRows => [
   { label: words.providerAccount, value: provider.id },
   { label: words.providerCustomerName, value: provider.partyName },

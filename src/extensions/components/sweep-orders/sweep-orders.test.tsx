@@ -6,7 +6,7 @@ import { beside, choose, enter, open, openNewestRequest, pick, press, rowOf } fr
 
 const date = (year: number) => `01/02/${new Date().getFullYear() + year}`;
 
-test("a company's order into deposits waits with its product, and without a target account", async () => {
+test("a company's sweep order into deposits awaits approval with its product, and without a target account", async () => {
   await open("sweep-out-transaction", { as: "maker" });
   const [source] = await screen.findAllByRole("combobox", { name: "Account Number*" });
   await userEvent.click(source!);
@@ -41,7 +41,7 @@ test("a company's order into deposits waits with its product, and without a targ
   expect(await rowOf(/Sweep Out Order/)).toHaveTextContent("xxxxxxxx9001");
 });
 
-test("an order that stands is changed in the form that made it", async () => {
+test("an existing order is changed in the form with which it was created", async () => {
   await open("sweep-amend-transaction", { as: "saver" });
   await choose("Sweeping Type", "Sweep In");
   await press(/8154/);

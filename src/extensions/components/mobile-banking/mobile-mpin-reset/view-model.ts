@@ -12,7 +12,7 @@ const resetMpin = (mpin: Encrypted): Promise<Answer> => baseService.update({ url
 export const mobileMpinReset = ({ dashboard }: ComponentParams) =>
   viewModel({
     registration: reading(fetchRegistration),
-    /** The user has asked for a new MPIN. */
+    /** True once the user has asked to set a new MPIN. */
     initiated: false,
     mpin: "",
     again: "",

@@ -8,12 +8,12 @@ import { nls } from "./texts";
 
 const { about } = nls;
 
-/** All of these are asked for on one page. */
+/** These loans are all requested on the same external page. */
 const loans = ["workingCapital", "termLoan", "bankGuarantee", "letterOfCredit", "packingCredit"] as const;
 
 const mudra = "shishu-mudra-loan";
 
-/** What small businesses can borrow, and where they can sell. */
+/** Links to loans for small businesses, and to the government's marketplace, where they can sell. */
 export default screen(
   () => ({}),
   (vm, dashboard) => {

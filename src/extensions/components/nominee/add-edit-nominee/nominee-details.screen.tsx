@@ -57,7 +57,7 @@ const fields = childScreen((nominee: Nominee) => (
   />
 ));
 
-/** The bank asks how to reach nominee and guardian, and takes it that they live in India until told otherwise. */
+/** This bank also asks for contact details of the nominee and the guardian. It initially assumes that the nominee lives in India. */
 export default {
   ...fields,
   create(given: ComponentParams<object, Nominee>) {

@@ -3,10 +3,10 @@ import { nls } from "./texts";
 
 const { errors } = nls;
 
-/** As nominees' addresses have it. */
+/** The country's name, as it is stored in nominees' addresses. */
 export const nomineeCountry = "India";
 
-/** What is wrong with a zip code, which its own country decides. */
+/** Returns an error message if the postal code isn't valid in its country. */
 export function zipRule({ zipCode, country }: Pick<NomineeAddress, "zipCode" | "country">): string | false {
   if (!/^[A-Za-z0-9]*$/.test(zipCode)) return errors.zip;
   if (country === nomineeCountry) return zipCode.length !== 6 && errors.zipIndia;

@@ -14,7 +14,7 @@ const choices = [
 ] as const;
 type Choice = (typeof choices)[number]["value"];
 
-/** With what the customer makes the app show codes. */
+/** The details with which the customer activates the app. */
 interface Registration {
   referenceNumber?: string;
   accountActivationCode?: string;
@@ -40,7 +40,7 @@ const registrationRows = ({ referenceNumber, accountActivationCode, accountExpir
   { label: nls.customerId, value: customerId },
 ];
 
-/** The app that shows one-time passwords without a network. */
+/** Registers or deregisters the app that shows one-time passwords without a network. */
 export default flow({
   transactionName: nls.headerName,
   banner: nls.reviewMessageParty,
@@ -49,11 +49,12 @@ export default flow({
   initialValues: () => ({ regderegvalue: undefined as Choice | undefined, registration: {} as Registration }),
   async opened(entered) {
     entered.registration = await send("read");
-    entered.regderegvalue ??= entered.registration.accountActivationCode ? "Deregister" : "Register"; // what is left to ask for
+    // Preselects what the customer hasn't done yet
+    entered.regderegvalue ??= entered.registration.accountActivationCode ? "Deregister" : "Register";
   },
   fields: (entered) => (
     <>
-      {/* Whoever hasn't set the app up yet needs it still. */}
+      {/* A customer who hasn't activated the app yet still needs these. */}
       {entered.registration.accountActivationCode && (
         <PageSection>
           <Rows rows={registrationRows(entered.registration)} />

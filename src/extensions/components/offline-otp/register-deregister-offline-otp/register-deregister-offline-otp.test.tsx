@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { beside, giveCode, open, press } from "@/test/open";
 
-test("a customer gets the code that activates the app, and gives it back afterwards", async () => {
+test("a customer registers the app for offline passwords with an activation code, and deregisters it", async () => {
   const dashboard = await open("register-deregister-offline-otp");
   await press("Review");
   await press("Confirm");

@@ -10,7 +10,7 @@ import { nls } from "../insurance/insurance.texts";
 
 const { health: texts } = nls;
 
-/** What is paid for ambulance and room, by the sum that is insured. */
+/** The highest amount for ambulance and room, by the sum insured. */
 const limits: Record<string, string> = { "300000": "200000", "500000": "300000", "1000000": "500000", "1500000": "1000000" };
 const ruleOf = (sumInsured: string) => ({ ambulanceAmt: limits[sumInsured] ?? "1000000", moreThan15: !(sumInsured in limits) });
 

@@ -47,7 +47,7 @@ const codesOf = ({ card, make, model, subType }: Vehicle) => ({
   vehicleSubTypeCode: codeOf(subType),
 });
 
-/** Engine and seats, by which a customer sees that it is his vehicle. */
+/** Shows engine and seats of the chosen variant, so that customers can recognise their vehicle. */
 function Details({ codes }: { codes: ReturnType<typeof codesOf> }) {
   const details = useReading(() => unlessFailed(() => fetchVehicle(codes)));
   return (

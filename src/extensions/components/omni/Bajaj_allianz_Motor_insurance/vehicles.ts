@@ -7,7 +7,7 @@ interface Entry {
   objectText: string;
 }
 
-/** A choice holds code and text. Only the first hyphen parts them: a make may have one in its name. */
+/** A value consists of code and text, separated by the first hyphen, e.g. `1-Varuna-Motors`. The text may contain further ones. */
 const optionOf = ({ objectCode, objectText }: Entry) => ({ value: `${objectCode}-${objectText}`, label: objectText });
 export const codeOf = (chosen: string): string => chosen.slice(0, chosen.indexOf("-"));
 export const vehicleText = (chosen: string): string => chosen.slice(chosen.indexOf("-") + 1);
@@ -25,7 +25,7 @@ interface SubType extends Model {
   vehicleSubTypeCode: string;
 }
 
-/** What the insurer knows of a variant. */
+/** The insurer's details of a vehicle variant. */
 interface VehicleDetails {
   carryCap?: number;
   fuel?: string;

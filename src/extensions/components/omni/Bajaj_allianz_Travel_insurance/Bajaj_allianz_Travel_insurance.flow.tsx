@@ -23,7 +23,7 @@ const PassportField = ({ of }: { of: { passportNo: string } }) => (
   <TextField label={texts.passport} required validator="ALPHANUMERIC" maxLength={9} {...field(of, "passportNo")} />
 );
 
-/** Whole years since a birth. */
+/** Returns the age in completed years. */
 function getAge(birth: string): number {
   const [today, born] = [getDate(), parseDate(birth)];
   const before = today.getMonth() < born.getMonth() || (today.getMonth() === born.getMonth() && today.getDate() < born.getDate());
@@ -34,7 +34,7 @@ interface Premium extends Pick<Quote, "transactionId"> {
   bajajTravelPremiumOutDTO: Omit<Quote, "transactionId">;
 }
 
-/** Whoever travels alone only asks for a price: the insurer is told nobody's name. */
+/** True for a family's trip. For a single traveller, the insurer is sent no name and only returns a price. */
 const isFamily = ({ card }: { card: string }) => card === "2";
 
 export default insurance({

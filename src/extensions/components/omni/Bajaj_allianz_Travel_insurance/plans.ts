@@ -2,7 +2,7 @@ import { nls } from "../insurance/insurance.texts";
 
 const { covered } = nls.travel;
 
-/** A benefit of a plan: what is paid for, what the traveller bears himself, and up to what it is paid. */
+/** A benefit of a plan, with the part that travellers pay themselves and the highest amount that is paid. */
 interface Benefit {
   benefits: string;
   deductible: string;
@@ -11,7 +11,7 @@ interface Benefit {
 
 const benefit = (benefits: string, limits: string, deductible: string = covered.none): Benefit => ({ benefits, deductible, limits });
 
-/** The plan's name is what the insurer knows it by. */
+/** The plans by name, which is also how the insurer identifies them. */
 export const plans: Record<string, { card: string; benefits: Benefit[] }> = {
   "Travel Prime Individual Gold 2 lakhs USD": {
     card: "1",

@@ -15,7 +15,7 @@ const { travel: texts } = nls;
 const genders = optionsOf(texts.genders);
 const relations = optionsOf(texts.relations);
 
-/** Somebody whom a family's policy covers beside its proposer. */
+/** A person who is covered by a family's policy, other than the proposer. */
 export interface Member {
   name: string;
   dob: string;
@@ -29,7 +29,7 @@ export const GenderField = ({ of }: { of: { sex: string } }) => (
   <SelectField label={texts.gender} required options={genders} {...field(of, "sex")} />
 );
 
-/** What the insurer is told of whom a policy covers: of its proposer beside his name, and of his family. */
+/** Returns the rows about the people whom a policy covers: further details of the proposer, and all about the family members. */
 export const coveredRows = ([self, ...members]: readonly (Member & { passportNo?: string })[]) => [
   { label: texts.gender, value: self?.sex, options: genders },
   { label: texts.passport, value: self?.passportNo },
@@ -50,7 +50,7 @@ export const coveredRows = ([self, ...members]: readonly (Member & { passportNo?
 interface Props<One> {
   family: { members: One[] };
   create: () => One;
-  /** What a product asks of each besides. */
+  /** Further fields for each member, if the product needs them. */
   more?: (member: One) => ReactNode;
 }
 

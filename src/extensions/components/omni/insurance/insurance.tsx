@@ -24,14 +24,14 @@ const version = "cz/v1";
 
 const { rows: labels } = nls;
 
-/** Who takes out a policy: what the insurer writes into it, and how he reaches him. */
+/** The person who takes out a policy, with the details that the insurer needs. */
 interface Proposer {
   fullName: string;
   birthDate: string;
   occupation?: string;
   email: string;
   mobile?: string;
-  /** Where he lives. For a home, what is insured. */
+  /** The home address. For home insurance, it's the address of the insured home. */
   address: AddressEntry;
 }
 
@@ -42,7 +42,7 @@ function addressOf({ addresses }: Party): AddressEntry {
   return { country, state: state ?? "", city, zipCode: zipCode ?? "", line1, line2: more };
 }
 
-/** What the bank knows of a customer besides. */
+/** Returns further details of the customer, such as the occupation. */
 const fetchInfo = (): Promise<Pick<Proposer, "occupation">> => baseService.fetch({ url: "parties/otherinfo", version });
 
 async function fetchProposer(withOccupation?: boolean): Promise<Proposer> {
@@ -54,7 +54,7 @@ async function fetchProposer(withOccupation?: boolean): Promise<Proposer> {
 
 /** The insurer's price. */
 export interface Quote {
-  /** By it the premium is paid. Without one the insurer has told a price, and knows of no proposal. */
+  /** Identifies the proposal when its premium is paid. Missing if the insurer has only returned a price. */
   transactionId?: string;
   totalPremium: Amount;
   basePremium?: Amount;
@@ -68,29 +68,33 @@ export interface Quote {
 const noNumbers = { externalReferenceId: undefined, externalReferenceNumber: undefined, hostReference: undefined };
 
 interface Product<Entered extends object, Resource extends string, Proposal extends object> {
-  /** The insurer's service for it, below the bank's own. */
+  /** The part of the address that stands for the insurer's service. */
   resource: Resource;
-  /** Where the premium for a proposal is paid, or the policy is bought. */
+  /** Returns the address of the page where the premium for a proposal is paid. Without a proposal, the policy is bought there. */
   premiumPage: (transactionId?: string) => string | undefined;
   texts: { heading: string; cards: Record<string, string> };
   initialValues: () => Entered;
-  /** What the proposer's address is to the policy. Whoever only asks for a price needn't tell it. */
+  /** The heading for the proposer's address. Missing if the insurer doesn't need the address. */
   address?: string;
-  /** The price depends on what the proposer does for a living. */
+  /** True if the price depends on the proposer's occupation. */
   byOccupation?: boolean;
-  /** Clears what fits only the card that was chosen before. */
+  /** Clears entries that only fit the previously chosen product. */
   another?: (entered: Entered) => void;
   fields: (entered: Entered & { card: string }) => ReactNode;
-  /** All that the insurer is told. The proposer's own record, where it is among that, is reviewed by itself. */
+  /**
+   * Returns everything that is sent to the insurer. If this includes the proposer's details, the review shows them without further rows.
+   */
   proposal: (entered: Entered & { card: string }, proposer: Proposer) => Proposal & Partial<Proposer>;
   rows: (entered: Entered & { card: string }, sent: Proposal) => SectionedRows;
-  /** Where the answer to a proposal has a form of its own. */
+  /** Converts the insurer's response, if it has a different form. */
   quoteOf?: (answer: never, entered: Entered & { card: string }) => Quote;
-  /** Where the policy is issued by a call of its own. */
+  /** Issues the policy, if that requires a separate request. */
   issue?: (transactionId: string) => Promise<Answer<Partial<Quote>>>;
 }
 
-/** One road to all insurances: what is to be insured, the insurer's price, and the way to pay it. */
+/**
+ * Creates a form for an insurance: the details of what is to be insured, the insurer's price as the review, and the link to the payment.
+ */
 export const insurance = <Entered extends object, Resource extends string, Proposal extends object>({
   resource,
   premiumPage,
@@ -180,9 +184,10 @@ export const insurance = <Entered extends object, Resource extends string, Propo
     ],
     async send({ quote }): Promise<Answer<Partial<Quote>> | undefined> {
       const { transactionId } = quote;
-      if (!transactionId) return void openInsurer(); // the price stays in sight
+      if (!transactionId) return void openInsurer(); // the review stays open, with the price
       if (issue) return issue(transactionId);
-      // The insurer has the proposal since it told the price. The numbers of that request would be taken for the policy's.
+      // The insurer has had the proposal since it returned the price. The reference numbers of that request would be mistaken for the
+      // policy's.
       return Object.assign({}, quote, { status: { result: "SUCCESSFUL" }, ...noNumbers }) as unknown as Answer<Quote>;
     },
     confirmation: ({ policyNo }, { entered, sent, quote }) => ({

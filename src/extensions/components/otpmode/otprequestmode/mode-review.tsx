@@ -11,7 +11,7 @@ interface Confirmed {
   message?: { detail?: string };
 }
 
-/** The old mode and the new one before the change is sent. The bank says itself from when on it holds. */
+/** Creates the review of a change, with the current and the new mode. The bank's response says when the new one takes effect. */
 export const modeReview = (heading: string): Screen<{ data: ModeChange; send?: () => Promise<Answer<Confirmed>> }> =>
   reviewScreen<ModeChange, Answer<Confirmed>>(({ oldotp, newotp }, send) => (
     <Review

@@ -18,7 +18,7 @@ const instructions = [labels.instruction1, labels.instruction2, labels.instructi
 const describe = ({ mode, from }: { mode: CodeMode; from: string }) =>
   format(labels.pendingFrom, { mode: modes.find(({ value }) => value === mode)!.label, from: formatDate(from, "dateTimeFormat") });
 
-/** How one-time passwords reach the user. */
+/** Shows how one-time passwords reach the user, and lets them change this. */
 export default screen(
   otpRequestMode,
   (vm) => (

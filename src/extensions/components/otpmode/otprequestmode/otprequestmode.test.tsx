@@ -4,10 +4,10 @@ import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
 import { giveCode, open, pick, press } from "@/test/open";
 
-test("another way for one-time passwords is chosen, and given up again", async () => {
+test("the delivery mode of one-time passwords can be changed, and reset to the bank's default", async () => {
   const dashboard = await open("otprequestmode");
   await pick("SMS");
-  expect(screen.queryByRole("button", { name: "Delete" })).toBeNull(); // codes go the bank's way already
+  expect(screen.queryByRole("button", { name: "Delete" })).toBeNull(); // the bank's default mode is already in use
   await press("Submit");
   expect(await screen.findByText(/same as Current Mode/)).toBeVisible();
   await pick("Email");

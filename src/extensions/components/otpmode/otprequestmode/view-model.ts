@@ -14,11 +14,11 @@ export const modes = [
 ] as const;
 export type CodeMode = (typeof modes)[number]["value"];
 
-/** How one-time passwords reach the user: as he chose, and as the bank does by itself. */
+/** How one-time passwords reach the user: the current mode, and the bank's default. */
 interface Delivery {
   currentMode: CodeMode;
   defaultMode: CodeMode;
-  /** The mode that holds after the cooling period. */
+  /** The mode that takes effect after the cooling period. */
   pending?: { mode: CodeMode; from: string };
 }
 
@@ -32,7 +32,7 @@ async function changeMode(mode: CodeMode, action: "UPDATE" | "DELETE"): Promise<
   return answer;
 }
 
-/** What the reviews show. */
+/** The data of both reviews. */
 export interface ModeChange {
   oldotp: CodeMode;
   newotp: CodeMode;

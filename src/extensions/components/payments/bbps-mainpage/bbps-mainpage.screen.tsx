@@ -1,7 +1,7 @@
 import { portalScreen } from "@/framework/elements/api/links/portal-screen";
 import { nls } from "../bbps-mainpage.texts";
 
-/** Leads to the outside pages on which bills and taxes are paid. */
+/** Links to external pages where customers pay bills and taxes. */
 export default portalScreen(
   nls.bbpsHeader,
   {

@@ -1,7 +1,7 @@
 import { portalScreen } from "@/framework/elements/api/links/portal-screen";
 import { nls } from "../bbps-mainpage.texts";
 
-/** Leads to the biller service of an outside firm. */
+/** Links to another company's service for paying bills. */
 export default portalScreen(
   nls.bbpsHeader,
   { REDIRECTION_BILLDESK: nls.clickHereBillDesk },

@@ -24,12 +24,12 @@ const outcomes: Record<PaymentStatus, string> = {
   COM: labels.success,
   ERR: labels.failed,
   TOT: labels.pending,
-  /** Whoever read that it had timed out might pay again. */
+  /** If this said that the transfer has timed out, users might pay again. */
   SNT: common.confirmScreen.progressMessage,
   PVN: common.confirmScreen.progressMessage,
 };
 
-/** What has become of a transfer by IMPS, by the number that its confirmation shows. */
+/** Shows the outcome of an IMPS transfer. It's found by the reference number (RRN) from its confirmation. */
 export default screen(
   ({ params }: ComponentParams<{ rrn?: string }>) => ({
     asked: observable({ account: null as Account | null, date: "", rrn: params.rrn ?? "" }, {}, { deep: false }),

@@ -6,7 +6,7 @@ import { nls } from "./texts";
 
 const version = "cz/v1";
 
-/** What somebody may collect from an account through the clearing house. */
+/** Permission to collect payments from an account through the clearing house. */
 interface Mandate {
   umrn: string;
   accountId: Identifier;
@@ -28,7 +28,7 @@ export const fetchMandate = (umrn: string): Promise<Mandate> => fetchRecord("man
 export const deleteMandate = (umrn: string): Promise<Answer> =>
   baseService.remove({ ...oneMandate, findOutcome: () => lookUpDeleted(umrn) }, { umrn });
 
-/** The bank keeps a mandate until the clearing house has let go of it. */
+/** Finds out whether the bank has received the deletion. The mandate remains until the clearing house has released it. */
 const lookUpDeleted = async (umrn: string) =>
   (await fetchMandate(umrn)).status === "Pending Deletion" ? { status: { result: "SUCCESSFUL" } } : undefined;
 

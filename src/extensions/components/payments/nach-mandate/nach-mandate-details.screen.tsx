@@ -10,7 +10,7 @@ import { toldStatus } from "@/resources/nls/told-statuses";
 import { fetchMandate, mandateRows, oneMandate } from "./mandates";
 import { nls } from "./texts";
 
-/** One mandate, from which it can be deleted. */
+/** Shows one mandate, which can be deleted here. */
 export default screen(
   ({ params: { umrn } }: ComponentParams<{ umrn: string }>) => ({
     mandate: reading(() => fetchMandate(umrn)),

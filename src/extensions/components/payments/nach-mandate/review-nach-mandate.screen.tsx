@@ -6,7 +6,10 @@ import { nls as reviewed } from "@/resources/nls/looked-through";
 import { deleteMandate, fetchMandate, mandateRows } from "./mandates";
 import { nls } from "./texts";
 
-/** The mandate ends once the sponsor bank has confirmed it: its state can be followed until then. */
+/**
+ * The review of a mandate's deletion. The mandate only ends once the sponsor bank has confirmed this, so the confirm screen leads to its
+ * status.
+ */
 export default screen(
   ({ params: { data } }: ComponentParams<{ data: { umrn: string }; mode?: "approval" }>) => ({
     mandate: reading(() => fetchMandate(data.umrn)),

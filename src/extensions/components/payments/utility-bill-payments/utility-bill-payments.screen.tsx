@@ -1,7 +1,7 @@
 import { portalScreen } from "@/framework/elements/api/links/portal-screen";
 import { nls } from "./texts";
 
-/** Leads to an outside page for good: the session here ends. */
+/** Links to an external page for paying utility bills. The customer is logged out here once that's open. */
 export default portalScreen(
   nls.cardHeading,
   { UTILITY_BILLS_URL: nls.message1 },

@@ -30,7 +30,7 @@ const generate = ({ dashboard }: ComponentParams) =>
     },
   });
 
-/** A branch gets letters with PINs, which are printed as one batch. */
+/** Generates a batch of letters with PINs for a branch. */
 export default screen(
   generate,
   (vm) => (

@@ -40,7 +40,7 @@ const printPin = ({ dashboard }: ComponentParams) => {
   });
 };
 
-/** Sends a branch's letters with PINs to print. */
+/** Prints a branch's letters with PINs. */
 export default screen(
   printPin,
   (vm) => (

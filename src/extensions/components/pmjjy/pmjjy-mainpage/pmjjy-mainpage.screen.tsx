@@ -6,7 +6,7 @@ import { nls } from "@/resources/nls/menu";
 
 const heading = nls.menu.groups["pmjjy-mainpage"];
 
-/** The bank prepares both steps. The second one asks for the customer's second factor. */
+/** Returns a call that gets the form for the portal's next step from the bank. The second step requires the customer's second factor. */
 const handOver = (url: "pmjjy/userdetails" | "pmjjy/redirect") => async (): Promise<Posted> => {
   const { strXml, webUrl } = await baseService.add<{ strXml: string; webUrl: string }>({ url, version: "cz/v1", readOnly: true });
   return { address: webUrl, fields: { strXml } };
@@ -15,7 +15,7 @@ const handOver = (url: "pmjjy/userdetails" | "pmjjy/redirect") => async (): Prom
 const begin = handOver("pmjjy/userdetails");
 const next = handOver("pmjjy/redirect");
 
-/** The enrolment for the government's life insurance, on its own portal. */
+/** Enrols customers in the government's life insurance, on its own portal. */
 export default screen(
   () => ({}),
   () => <PortalFrame label={heading} begin={begin} ready="IFrameReady_pmjjy" next={next} />,

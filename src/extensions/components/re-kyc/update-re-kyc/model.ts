@@ -5,24 +5,24 @@ import { nls } from "./texts";
 
 const version = "cz/v1";
 
-/** What the bank knows of a customer, as far as it tells. */
+/** The customer's details, as far as the bank returns them. */
 export interface KycDetails {
   customerId: string;
   name?: string;
   birthDate?: string;
-  /** Where he lives, wherever his letters go. */
+  /** The home address, even if letters go to another one. */
   address?: string;
   mobileNumber?: string;
   email?: string;
 }
 
 export interface Due {
-  /** `false` where there is nothing to renew. A bank that doesn't say so decides once it is asked to renew it. */
+  /** False if there is nothing to renew. If the bank omits this, the customer can send the renewal, and the bank decides on it. */
   isDue?: boolean;
   dueOn?: string;
 }
 
-/** What the customer has given the bank anew, with the days. */
+/** The days on which the customer gave the bank new documents. Empty for documents that haven't changed. */
 export interface KycDocuments {
   datObtFrIdProof: string;
   datObtFrAddProof: string;
@@ -31,7 +31,7 @@ export interface KycDocuments {
 
 export const update = { url: "KYC/reKYCUpdate", version } as const;
 
-/** Asks the host about the user's own KYC, or his company's. */
+/** Reads KYC data of the user, or of the user's company, from the host. */
 async function askHost<Told extends object, Url extends string>(url: Url): Promise<Told & { customerId: string }> {
   const { id } = await fetchOwnParty();
   const whose = { customerId: id.value! };
@@ -41,13 +41,13 @@ async function askHost<Told extends object, Url extends string>(url: Url): Promi
 export const fetchDetails = (): Promise<KycDetails> => askHost("KYC/FetchDetails");
 export const fetchDue = (): Promise<Due> => askHost("KYC/reKYC");
 
-/** Who confirms his details when, with what he has given the bank anew. */
+/** The customer's confirmation of their details, with its day and the days of new documents. */
 export interface KycUpdate extends KycDocuments {
   sessionContext: { userId: string };
   reKYCSubDat: string;
 }
 
-/** The host's record: it wants every member, though most are empty. */
+/** Returns the record for the host, which requires every member, though most are empty. */
 const recordOf = ({ sessionContext: { userId }, reKYCSubDat, ...documents }: KycUpdate) => ({
   operation: "",
   service: "",
@@ -77,13 +77,13 @@ const recordOf = ({ sessionContext: { userId }, reKYCSubDat, ...documents }: Kyc
   checkerId: "",
 });
 
-/** What the host says to it. */
+/** The host's response. */
 interface HostsWord {
   reKYCUpdateResponse?: {
     status?: {
-      /** "0" says that it was done. */
+      /** "0" if the update was successful. */
       errorCode?: "0" | (string & {});
-      /** Why it was refused. */
+      /** The reasons for a refusal. */
       extendedReply?: { messagesArray?: (string | Pick<ServerMessage, "detail">)[] };
     };
   };

@@ -39,7 +39,7 @@ const rowsOf = (details: KycDetails, { dueOn }: Partial<Due> = {}) => [
   { label: labels.dueOn, value: dueOn },
 ];
 
-/** A customer confirms what the bank knows of him, or names the documents that he has given it since. */
+/** Renews a customer's KYC. The customer confirms the stored details, or enters the days on which the bank received new documents. */
 export default flow({
   transactionName: labels.statusHead,
   initialValues: () => ({
@@ -89,7 +89,7 @@ export default flow({
     reKYCSubDat: getDate("ISO_DATE"),
     ...(answer === "documents" ? { datObtFrIdProof, datObtFrAddProof, datObtNewPhotoGraph } : none()),
   }),
-  reviewData: async () => ({ details: await unlessFailed(fetchDetails) }), // an approver decides without them, too
+  reviewData: async () => ({ details: await unlessFailed(fetchDetails) }), // approvers can decide without them
   rows: (given, { details }) => [
     ...rowsOf({ customerId: given.sessionContext.userId, ...details }),
     { heading: labels.documentsHead },

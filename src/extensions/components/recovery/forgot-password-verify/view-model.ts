@@ -10,7 +10,7 @@ import { forgotPasswordConfirm } from "./model";
 export const forgotPasswordVerify = ({ rootModel: reset, dashboard }: ComponentParams<object, PasswordReset>) => {
   const { identificationType, identificationValue } = reset.identification;
   const { userId, regId, aadharI, dbcardI } = reset.initiated;
-  /** The bank masks these numbers; the others stand as they were typed. */
+  /** The bank returns these numbers masked. Others are shown as they were typed. */
   const masked: Partial<Record<typeof identificationType, Identifier>> = { AADHAAR: aadharI, DEBITCARD: dbcardI };
   return viewModel({
     userId,
@@ -18,7 +18,7 @@ export const forgotPasswordVerify = ({ rootModel: reset, dashboard }: ComponentP
     isDone: false,
 
     opened() {
-      if (!reset.newPassword) dashboard.hideDetails(); // the user has gone back, and forward again
+      if (!reset.newPassword) dashboard.hideDetails(); // the password was cleared when the user went back, before going forward again
     },
     closed() {
       reset.newPassword = "";

@@ -24,11 +24,11 @@ interface Props {
   intro: string;
   value: Identification;
   captcha: Captcha;
-  /** What else is asked. */
+  /** Further fields. */
   children?: ReactNode;
 }
 
-/** Asks somebody who can't sign in for what only the user knows. */
+/** The fields by which users who can't log in identify themselves. */
 export const IdentificationFields = observer(({ intro, value, captcha, children }: Props) => {
   const document = documents[value.identificationType];
   return (

@@ -4,7 +4,7 @@ import { nls } from "../identification.texts";
 
 const { details, error, messages } = nls;
 
-/** What customers may identify themselves by, with what its number must look like. */
+/** The documents by which customers can identify themselves, with the format of their numbers. */
 export const documents = {
   PAN: { label: details.pan, help: messages.enterPan, validator: getValidator("PANVALIDATION", error.invalidPan) },
   PASSPORT: { label: details.passport, help: "", validator: getValidator("ALPHANUMERIC", error.invalidPass) },
@@ -17,7 +17,7 @@ export type DocumentType = keyof typeof documents;
 export interface Identification {
   userType: "RETAIL" | "CORP";
   userId: string;
-  /** Of a company, the date of its incorporation. */
+  /** For companies, this is the date of incorporation. */
   dateOfBirth: string;
   accountNumber: string;
   identificationType: DocumentType;
@@ -33,13 +33,13 @@ export const newIdentification = (): Identification => ({
   identificationValue: "",
 });
 
-/** As it travels. */
+/** The identification in the form in which it is sent. */
 export interface SealedIdentification extends Omit<Identification, "accountNumber" | "identificationValue"> {
   accountNumber: Encrypted;
   identificationValue: Encrypted;
 }
 
-/** The record as it travels: numbers that others could misuse are encrypted. */
+/** Encrypts the numbers that others could misuse, so that the record can be sent. */
 export async function sealed(identification: Identification): Promise<SealedIdentification> {
   const [accountNumber, identificationValue] = await encrypt([identification.accountNumber, identification.identificationValue]);
   return { ...identification, accountNumber, identificationValue };

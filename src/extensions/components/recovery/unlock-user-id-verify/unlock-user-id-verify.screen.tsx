@@ -8,7 +8,7 @@ import { unlockUserIdVerify } from "./view-model";
 
 const { buttons, details, header, messages } = nls;
 
-/** Unlocks or activates a user ID, once a code has come back from the user's phone. */
+/** Unlocks or activates a user ID, after the user has entered the code from their phone. */
 export default screen(
   unlockUserIdVerify,
   (vm, dashboard) =>

@@ -3,7 +3,7 @@ import type { Identifier } from "@/base-models/values";
 import type { SealedIdentification } from "../identification/identification";
 import type { UnlockMode } from "./modes";
 
-/** What the bank has begun, and the phone that its code will go to. */
+/** The registration that the bank has started, and the mobile number to which it sends the code. */
 export interface Started {
   registrationId: string;
   mobileNumber: Identifier;

@@ -10,7 +10,7 @@ const options = [
   { value: "CD", label: accountDetails.withOutCardForgotPwd },
 ];
 
-/** The way to a new password for customers who can name an account rather than their user ID. */
+/** The first step to a new password, for customers who know an account number but not their user ID. */
 export default screen(accountHolder({ header: nls.headerNameNew, registrationOption: "", last: "user-info-final" }), (vm) => (
   <AccountHolderForm vm={vm} options={options} notes={[messages.mandatory]} />
 ));

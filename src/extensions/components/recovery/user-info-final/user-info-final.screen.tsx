@@ -11,7 +11,7 @@ import { userInfoFinal } from "./view-model";
 
 const { logIn, messages } = nls;
 
-/** The new password of a customer who has named an account. */
+/** Sets the new password of a customer who has identified themselves by an account. */
 export default screen(userInfoFinal, (vm) =>
   vm.showFinalMessage ? (
     <ReadyToLogin title={messages.finishMessage} login={logIn.login}>

@@ -4,12 +4,12 @@ import type { SealedIdentification } from "../identification/identification";
 
 interface ResetRequest extends SealedIdentification {
   mobileNumber: string;
-  /** One of the account's last transactions, from those who don't name its card. */
+  /** One of the account's latest transactions. Missing if the user is identified by a debit card. */
   transactionType?: "D" | "C";
   transactionAmount?: number | null;
 }
 
-/** Whom the bank has recognised. */
+/** The user whom the bank has recognised. */
 export interface Initiated {
   userId: string;
   regId: string;

@@ -20,7 +20,7 @@ const transactions = [
   { value: "C", label: details.cT },
 ];
 
-/** Asks who wants a new password, then for the password. */
+/** Asks users to identify themselves, and then for the new password. */
 export default screen(
   userInformation,
   (vm, dashboard) =>

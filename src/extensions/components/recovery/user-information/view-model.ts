@@ -6,7 +6,7 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import { type Identification, newIdentification, sealed } from "../identification/identification";
 import { type Initiated, initiate } from "./model";
 
-/** What is left to confirm. */
+/** What the user has to confirm before the password is changed. */
 export interface PasswordReset {
   identification: Identification;
   initiated: Initiated;
@@ -27,7 +27,7 @@ export const userInformation = ({ dashboard }: ComponentParams) =>
     closed() {
       this.startAgain();
     },
-    /** The card's number says as much as a transaction. */
+    /** True if the user also has to name a transaction. With the number of a debit card, that isn't necessary. */
     get needsTransaction() {
       return this.identification.identificationType !== "DEBITCARD";
     },

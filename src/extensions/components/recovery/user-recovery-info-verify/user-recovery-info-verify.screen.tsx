@@ -8,7 +8,7 @@ import { userRecoveryInfoVerify } from "./view-model";
 
 const { details, header, messages } = nls;
 
-/** Shows a customer the user IDs, once a code has come back from the customer's phone. */
+/** Shows customers their user IDs, after they have entered the code from their phone. */
 export default screen(
   userRecoveryInfoVerify,
   (vm, dashboard) =>

@@ -7,6 +7,6 @@ export interface CustomerDetails {
   mobileNumber: string;
 }
 
-/** Whether there is a customer with this number. */
+/** Fails if the bank has no customer with these details. */
 export const checkCustomer = (details: CustomerDetails): Promise<Answer> =>
   baseService.add({ url: "credentials/validateforgotUserId", repeatable: true, version: "cz/v1", body: details });

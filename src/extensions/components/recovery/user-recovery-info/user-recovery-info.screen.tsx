@@ -12,7 +12,7 @@ import { userRecoveryInfo } from "./view-model";
 const { details, messages } = nls;
 const notes = [messages.notes, messages.firstnote, messages.secondnote, messages.thirdnote];
 
-/** Asks who has forgotten the user ID. */
+/** Asks customers who have forgotten their user ID to identify themselves. */
 export default screen(
   userRecoveryInfo,
   (vm) => (

@@ -11,7 +11,7 @@ const opening = openingAt({ url: "tddetails/rdOpen", version: "cz/v1" });
 
 const product = recurringRules(opening, ({ name }) => (name === "RD BRIMORA RUPELLIA EX STF SR CTZN" ? texts.staffSeniors : texts.tenure));
 
-/** The bank keeps the deposit at the branch of the account that pays it, or at another of the customer's choice. */
+/** Opens a recurring deposit. This bank keeps it at the branch of the paying account, or at another one that the customer chooses. */
 export default flow({
   ...product,
   initialValues: (params: RecurringDepositParams) => ({ ...product.initialValues(params), branch: newBranch() }),

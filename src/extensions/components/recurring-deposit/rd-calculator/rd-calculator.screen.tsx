@@ -48,7 +48,7 @@ const fetchDetails = (savings: Savings): Promise<Outcome> =>
 
 const categoryOf = ({ name }: DepositProduct): keyof typeof nls.categories => (/rupellia/i.test(name) ? "rupeli" : "general");
 
-/** What a monthly instalment grows to. */
+/** Calculates how much a monthly instalment yields by the maturity date. */
 export default screen(
   () =>
     viewModel({

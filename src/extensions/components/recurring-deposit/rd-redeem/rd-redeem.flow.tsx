@@ -20,7 +20,7 @@ import { nls as generic } from "@/resources/nls/generic";
 
 const texts = nls.redemptionDetails;
 
-/** How long a deposit has run, at most until its end. */
+/** Returns how many days the deposit has run, at most until it matured. Undefined if the opening date isn't known. */
 const daysOf = ({ openingDate, maturityDate }: DepositDetails): number | undefined => {
   if (!openingDate) return undefined;
   const end = [getDate("ISO_DATE"), dayOf(maturityDate!)].sort()[0]!;
@@ -40,7 +40,7 @@ async function namesOf(request: DepositRedemption) {
 
 type Known = Awaited<ReturnType<typeof namesOf>>;
 
-/** Once it is closed, the deposit holds nothing any more, and won't mature. */
+/** Returns the rows about the deposit. For a closed one, they contain no balance and no maturity. */
 const rowsOf = (request: DepositRedemption, { priced, details, figures }: Known, isClosed = false): SectionedRows => [
   { heading: texts.depositDetails },
   { label: texts.depositType, value: details?.productDTO.name },
@@ -60,7 +60,7 @@ const rowsOf = (request: DepositRedemption, { priced, details, figures }: Known,
   ...redemption.rules.rows(request, { priced }),
 ];
 
-/** The bank shows the deposit in the review, and asks before it is closed early. */
+/** Redeems a recurring deposit. The review shows its details, and the user is asked before a deposit is closed early. */
 export default flow({
   ...redemption.rules,
   consent: async ({ deposit }) =>

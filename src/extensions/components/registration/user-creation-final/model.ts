@@ -3,7 +3,7 @@ import { baseService } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/service-base";
 
 interface NewCredentials {
-  /** Empty where none is wanted. */
+  /** Empty if the user doesn't want one. */
   txnPassword: EncryptedBare | "";
   password: EncryptedBare;
   registrationId: string;

@@ -19,7 +19,7 @@ const choices = [
   { value: true, label: logIn.bothPassword },
 ];
 
-/** The passwords of a new user. */
+/** Sets the passwords of a new user. */
 export default screen(userCreationFinal, (vm) =>
   vm.username ? (
     <ReadyToLogin title={messages.finishMessage} login={logIn.login}>

@@ -6,7 +6,7 @@ import { createLogIn } from "./model";
 
 export const userCreationFinal = ({ rootModel: { hasCard, header, registrationId }, dashboard }: ComponentParams<object, Proven>) =>
   viewModel({
-    /** Only a debit card opens the way to a transaction password. */
+    /** True if the user is identified by a debit card. Only then can they set a transaction password. */
     hasCard,
     newPassword: "",
     tpinChange: false,

@@ -21,7 +21,7 @@ interface TransactionCheck {
 
 export const fetchEnumeration = () => enumeration("transactionType");
 
-/** The cards of the account that is being registered. */
+/** Returns the debit cards of the account by which the customer registers. */
 export const fetchDebitCardList = (registrationId: string): Promise<Identifier[]> =>
   fetchOnlyList({ url: "CZRegistration/{registrationId}/debitCardList", version }, { registrationId });
 

@@ -16,7 +16,7 @@ const { accountDetails: labels, messages, UserRegistration } = nls;
 
 const isExpiry = (text: string) => /^(0[1-9]|1[0-2])\d\d$/.test(text);
 
-/** Has a customer prove that the account is his own: by its debit card, else by a transaction. */
+/** Customers prove here that an account is theirs: by its debit card or, if they don't use one, by a transaction. */
 export default screen(userCreation, ({ hasCard, cards, types, card, transaction, verify }) => (
   <FormPage onSubmit={verify} onCancel={toLogin}>
     {hasCard ? (

@@ -10,7 +10,10 @@ export const userCreation = ({ rootModel: holder, dashboard }: ComponentParams<o
   const card = observable({ debitCardNumber: "", expiry: "", debitCardPin: "" });
   return viewModel({
     hasCard,
-    /** The card whose number was typed before is chosen: what the bank knows it by may be something else, or nothing that it tells. */
+    /**
+     * The cards from which the customer chooses. The one that was typed in the first step is preselected. It's recognised by its last
+     * digits, as the bank may use another ID. If the bank lists none, the typed one is offered.
+     */
     cards: reading(
       async () => {
         const listed = (await fetchDebitCardList(registrationId)).filter(({ value }) => value);

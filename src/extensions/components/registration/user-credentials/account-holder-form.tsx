@@ -27,12 +27,12 @@ const directions = [
 
 interface Props {
   vm: AccountHolder;
-  /** The ways to identify oneself. */
+  /** The ways in which customers can identify themselves. */
   options: readonly Option[];
   notes: string[];
-  /** The form's own heading. */
+  /** The heading of the form. */
   heading?: string;
-  /** What the registration is for. */
+  /** Explains what the registration is for. */
   children?: ReactNode;
 }
 

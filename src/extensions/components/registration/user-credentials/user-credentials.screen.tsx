@@ -14,7 +14,7 @@ const options = [
   { value: "CD", label: accountDetails.transactionOption },
 ];
 
-/** The first step of a customer who doesn't bank on the internet yet. */
+/** The first step for customers who aren't registered for internet banking yet. */
 export default screen(
   accountHolder({ header: nls.headerName, registrationOption: "WCD", last: "user-creation-final", isNew: true }),
   (vm) =>

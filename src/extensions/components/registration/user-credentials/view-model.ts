@@ -9,17 +9,17 @@ export type AccountType = "CSA" | "TRD" | "LON" | "CCA";
 
 interface Flow {
   header: string;
-  /** How customers identify themselves at first. */
+  /** How customers initially identify themselves. Empty if they have to choose. */
   registrationOption: "WCD" | "";
-  /** Only who has no user ID yet gets one. */
+  /** True if the steps lead to a new user ID. Customers who already have one are told so instead. */
   isNew?: boolean;
-  /** The last step, in which they choose their passwords. */
+  /** The last step, in which customers choose their passwords. */
   last: string;
 }
 
 export type AccountHolder = ReturnType<ReturnType<typeof accountHolder>>;
 
-/** What the steps after it go by, also when the customer goes back for a look at what was typed, and forward again. */
+/** The data that the following steps use. It stays the same if the customer goes back to look at the entries, and forward again. */
 export interface Proven {
   header: string;
   last: string;
@@ -31,7 +31,7 @@ export interface Proven {
   transactionAmount: number | null;
 }
 
-/** A customer on the way to a first or a new password, who names an account and proves whose it is. */
+/** Creates the view model of the first step to a first or a new password. The customer names an account and proves their identity. */
 export const accountHolder =
   ({ header, last, registrationOption, isNew }: Flow) =>
   ({ dashboard }: ComponentParams) =>
@@ -42,7 +42,7 @@ export const accountHolder =
       accountNumber: "",
       debitCardNo: "",
       mobile: newMobileNumber(),
-      /** By the customer ID and, where the account has one, the debit card (WCD), or by a credit or debit of the account (CD). */
+      /** By the customer ID and, if the account has one, the debit card (WCD), or by a credit or debit of the account (CD). */
       registrationOption: registrationOption as "WCD" | "CD" | "",
       customerId: "",
       transactionType: "D" as "D" | "C",
@@ -50,7 +50,7 @@ export const accountHolder =
       captcha: captcha(),
       /** Set while the bank waits for the code that it has sent. */
       registrationId: "",
-      /** The one that the customer has already. He is told once it's sure that it is his. */
+      /** The user ID that the customer already has, if any. It's only shown once the customer has entered the code. */
       username: "",
       isRegistered: false,
 
@@ -66,7 +66,7 @@ export const accountHolder =
         this.debitCardNo = "";
         this.mobile = newMobileNumber();
       },
-      /** What proves the identity, under the names that the bank reads. */
+      /** The customer's proof of identity, in the form in which the bank expects it. */
       get identification() {
         const { customerId, transactionType } = this;
         if (this.registrationOption === "WCD") return { customerId, transactionType: "custid" as const, transactionValue: customerId };

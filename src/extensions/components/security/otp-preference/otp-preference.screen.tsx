@@ -6,7 +6,7 @@ import { Rows } from "@/framework/elements/api/display/rows";
 import { ScreenButton } from "@/framework/elements/api/links/screen-button";
 import { type ComponentParams, screen } from "@/framework/screen";
 
-/** This bank lets a day pass before codes go elsewhere, so that the choice is made on a page that says so. */
+/** At this bank, a new delivery mode for codes only takes effect after a day. So users choose it on another screen, which explains that. */
 export default screen(
   ({ rootModel: { payload } }: ComponentParams<object, SettingsPage>) => ({ payload }),
   ({ payload }) => (

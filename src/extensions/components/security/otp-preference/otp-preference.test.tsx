@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { baseService } from "@/base-models/service-base";
 import { giveCode, open, press } from "@/test/open";
 
-test("codes don't go elsewhere at the press of a button", async () => {
+test("a new delivery mode for codes only takes effect after the cooling period", async () => {
   await open("generic-settings");
   expect(await screen.findByText(/applicable only if OTP is set up/)).toBeVisible();
   await press("Update User Preference");

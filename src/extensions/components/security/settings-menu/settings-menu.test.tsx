@@ -7,7 +7,7 @@ import { open, press } from "@/test/open";
 
 const chosen = () => within(screen.getAllByRole("navigation").at(-1)!).queryByRole("button", { current: "page" })?.textContent;
 
-test("the chosen setting stands beside the list, the first one at first", async () => {
+test("the chosen setting is shown next to the list, initially the first one", async () => {
   const dashboard = await open("settings-menu");
   expect(chosen()).toBe("Set Primary A/C Number");
   expect(await screen.findByRole("table", { name: "Accounts Table" })).toBeVisible();
@@ -16,19 +16,19 @@ test("the chosen setting stands beside the list, the first one at first", async 
   expect(await screen.findByRole("button", { name: "Lock" })).toBeVisible();
   await waitFor(() => expect(dashboard.headerName).toBe("Lock/Unlock Transaction Password"));
   await userEvent.click(lock);
-  expect(dashboard.headerName, "chosen once more").toBe("Lock/Unlock Transaction Password");
+  expect(dashboard.headerName, "chosen a second time").toBe("Lock/Unlock Transaction Password");
 });
 
 test.each([
   ["primaryAccount", "Primary Account Number"],
   ["nothing", undefined],
-])("an address may ask for %s", async (sideMenuOption, label) => {
+])("the screen's address selects a setting if it exists: %s", async (sideMenuOption, label) => {
   await open("side-menu", { params: { sideMenuOption }, as: "maker" });
   expect(chosen()).toBe(label);
   expect(screen.queryByText("Back To Dashboard")).toBeNull();
 });
 
-test("a phone that is turned upright keeps the chosen form with what was typed there", async () => {
+test("if a phone is rotated, the chosen form keeps its entries", async () => {
   const small = observable.box(false);
   vi.spyOn(device, "small", "get").mockImplementation(() => small.get());
   await open("settings-menu");

@@ -2,7 +2,7 @@ import type { Screen } from "@/framework/screen";
 import { sweepList } from "../sweep-view-transaction/sweep-list";
 import { nls } from "../sweep-view-transaction/texts";
 
-/** An order opens in the form that made it. */
+/** Lists the sweep orders that can be changed. Each opens in the form with which it was created. */
 const amend: Screen = sweepList({
   heading: nls.amend.heading,
   note: nls.amend.note,

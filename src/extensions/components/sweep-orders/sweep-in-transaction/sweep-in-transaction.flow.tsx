@@ -11,7 +11,7 @@ import { nls as known } from "../sweep-view-transaction/texts";
 const { label: texts, error } = nls;
 
 interface Reviewed extends SweepIn {
-  /** The order that is changed. */
+  /** The ID of the order that is changed. Missing for a new one. */
   id?: string;
 }
 
@@ -19,7 +19,7 @@ interface Params {
   order?: Extract<SweepOrder, { type: "SWEEPIN" }>;
 }
 
-/** Lets one account fill up another. */
+/** Creates or changes an order that fills up one account from another. */
 export default flow({
   heading: ({ order }: Params) => (order ? texts.sweepInAmend : texts.sweepIn),
   transactionName: ({ id }: Reviewed) => (id ? texts.sweepInAmend : known.types.SWEEPIN),

@@ -26,7 +26,7 @@ import { nls as known } from "../sweep-view-transaction/texts";
 const { label: texts, error } = nls;
 
 interface Reviewed extends SweepOut {
-  /** The order that is changed. */
+  /** The ID of the order that is changed. Missing for a new one. */
   id?: string;
 }
 
@@ -34,7 +34,7 @@ interface Params {
   order?: Extract<SweepOrder, { type: "SWEEPOUT" }>;
 }
 
-/** Moves what an account holds beyond a threshold to another account, or into deposits. */
+/** Creates or changes an order that moves the money above a threshold to another account, or into deposits. */
 export default flow({
   heading: ({ order }: Params) => (order ? texts.sweepOutAmend : texts.sweepOut),
   transactionName: ({ id }: Reviewed) => (id ? texts.sweepOutAmend : known.types.SWEEPOUT),
