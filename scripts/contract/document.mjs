@@ -62,10 +62,10 @@ export function documentOf(told, resources, records, kept) {
   const toldBefore = (/** @type {string} */ list, /** @type {string} */ name) => {
     for (let above = list; /\/v\d\/./.test(above); above = above.replace(/\/[^/]*$/, "")) {
       const found = answered.find(({ place, names }) => place === nameless(above) && names.has(name));
-      if (found) return `The \`${name}\` that \`${found.call.method.toUpperCase()} ${above}\` answers.`;
+      if (found) return `The \`${name}\` from the response to \`${found.call.method.toUpperCase()} ${above}\`.`;
     }
     const isListed = !notListed.test(name) && answered.some(({ call, place }) => call.method === "get" && place === nameless(list));
-    return isListed ? `Which of those that \`GET ${list}\` answers.` : undefined;
+    return isListed ? `One of those in the response to \`GET ${list}\`.` : undefined;
   };
 
   /** @type {Record<string, Record<string, object>>} */
@@ -135,7 +135,7 @@ function operationOf(path, method, all, resources, records) {
     responses: {
       "2XX": schema
         ? {
-            description: all.some(({ isOnlyOne }) => isOnlyOne) ? "What is read, by itself or under any name." : "What is read.",
+            description: all.some(({ isOnlyOne }) => isOnlyOne) ? "The data that the app reads. It can have any name, or be the response itself." : "The data that the app reads.",
             content: { "application/json": { schema } },
           }
         : { $ref: `#/components/responses/${all.some(({ isFile }) => isFile) ? "File" : "Done"}` },
@@ -166,7 +166,7 @@ function answerOf(all, records) {
     .sort(([a], [b]) => (a < b ? -1 : 1))
     .flatMap(([asked, calls]) => {
       const schema = allOf(calls.flatMap(({ answer }) => answer ?? []));
-      return schema ? { ...schema, ...(asked && answers.size > 1 && { description: `Where asked with ${asked}.` }) } : [];
+      return schema ? { ...schema, ...(asked && answers.size > 1 && { description: `If the request has ${asked}.` }) } : [];
     });
   return schemas.length > 1 ? { anyOf: schemas } : schemas[0];
 }

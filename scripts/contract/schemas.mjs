@@ -18,7 +18,7 @@ const forms = [
     name: "Day",
     of: /(^d|D)ate(Of[A-Z]\w+|Time)?$|^(start|end|branch)date$|[a-z](On|Since)$|^valid(From|To|Until)$|[tT]ime[sS]tamp$|^lastLoginTime$/,
     schema: {
-      description: "A day or a moment. Without a zone it is the bank's clock.",
+      description: "A date, or a date and time. Without a time zone, the bank's is used.",
       examples: ["2026-03-31"],
       anyOf: [
         { type: "string", format: "date" },
@@ -29,7 +29,7 @@ const forms = [
   {
     name: "CurrencyCode",
     of: /^(currency|ccy)(Code|Id|\d)?$|(Currency|Ccy)(Code)?$/,
-    schema: { description: "By ISO 4217.", type: "string", pattern: "^[A-Z]{3}$", examples: ["INR"] },
+    schema: { description: "ISO 4217 code.", type: "string", pattern: "^[A-Z]{3}$", examples: ["INR"] },
   },
 ];
 /** An example for a number. Amounts, balances and limits are large enough to pay and borrow something at a mock server. */
