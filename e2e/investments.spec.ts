@@ -130,7 +130,7 @@ test("of three orders the bank refuses the second, which alone is placed again",
   await order(/Global Technology/, "3000", "Submit");
   await placeOrders(page);
   await expect(page.getByRole("row", { name: /Large Cap.*Success/ })).toBeVisible();
-  await expect(page.getByRole("row", { name: /Corporate Bond.*Failed.*balance doesn't suffice/ })).toBeVisible();
+  await expect(page.getByRole("row", { name: /Corporate Bond.*Failed.*balance is too low/ })).toBeVisible();
   await expect(page.getByRole("row", { name: /Global Technology.*Success/ })).toBeVisible();
 
   await press(page, "Check Failed Orders");

@@ -20,6 +20,6 @@ test("what an administrator lowers holds for the customer's next transfer", asyn
   await pick(page, "Purpose", /Family/);
   await expect(page.getByText(/^From .* to .*100\.00$/)).toBeVisible();
   await press(page, "Review");
-  await expect(page.getByText("This is beyond your limit of INR 100. You can still pay INR 100 now.")).toBeVisible();
+  await expect(page.getByText("This is above your limit of INR 100. You can pay up to INR 100 now.")).toBeVisible();
   await expect(page.getByText("You initiated a request")).toHaveCount(0);
 });

@@ -13,7 +13,7 @@ test("the app is connected to its bank, signs in below the phone's clock, and ke
   const address = page.getByLabel("Server URL");
   await address.fill(phone.bank.replace("bank.", "bnak."));
   await page.getByRole("button", { name: "Config" }).click();
-  await expect(page.getByRole("alert")).toContainText("No bank answers");
+  await expect(page.getByRole("alert")).toContainText("We can't reach a bank");
   await address.fill(phone.bank);
   await page.getByRole("button", { name: "Config" }).click();
   await logIn(page, "retail");

@@ -39,7 +39,7 @@ test("the phone's app is set up and signs its user in and out", async ({ page, b
   await page.getByRole("button", { name: "LOGIN", exact: true }).click();
   await page.getByRole("button", { name: "Disallow" }).click();
   expect((await me).headers()).toHaveProperty("devicekey");
-  await expect(page.getByText("Never tell anybody your password")).toBeVisible();
+  await expect(page.getByText("Never tell anyone your password")).toBeVisible();
   await page.getByRole("button", { name: "Options Menu" }).click();
   await page.getByRole("menuitem", { name: "Logout" }).click();
   await expect(page).toHaveURL(/index\.html\?module=login/);

@@ -11,7 +11,7 @@ async function release(page: Page): Promise<void> {
   );
 }
 
-const notice = (page: Page) => page.getByRole("alert").filter({ hasText: "There is a new version of this app" });
+const notice = (page: Page) => page.getByRole("alert").filter({ hasText: "A new version of this app is available" });
 
 test("a login page that is older than the bank's latest release offers to load the new one", async ({ page }) => {
   await page.goto("/", { waitUntil: "commit" });

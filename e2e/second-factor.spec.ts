@@ -39,7 +39,7 @@ test("a customer signs in and stops a cheque, each with a code", async ({ page, 
   await expect(verification.getByLabel("One Time Password (OTP)", { exact: true })).toBeFocused();
   await page.keyboard.type("000000", { delay: 50 });
   await page.keyboard.press("Enter");
-  await expect(verification.getByRole("alert")).toHaveText("What was entered is wrong or no longer valid.");
+  await expect(verification.getByRole("alert")).toHaveText("Your entry is wrong or no longer valid.");
   await page.keyboard.type(await code(), { delay: 50 });
   await page.keyboard.press("Enter");
   await expect(page.getByText("Your request has been accepted.")).toBeVisible();

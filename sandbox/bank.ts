@@ -149,7 +149,7 @@ export function createBank({ delay = 0 } = {}) {
   });
 
   app.post("/:root{pern(-auth)?(/ext)?}/j_security_check", async (c) => {
-    if (isForeignForm(c.req.raw.headers)) refuse("PERN_AUTH_0023", "Please sign in on the bank's own page.", 403);
+    if (isForeignForm(c.req.raw.headers)) refuse("PERN_AUTH_0023", "Please log in on the bank's own page.", 403);
     c.var.visit.session = openSession(logIn(new URLSearchParams(await c.req.text()), c.req.raw.headers), c.req.header("User-Agent"));
     return c.json({ status: { result: "SUCCESSFUL" } });
   });
@@ -164,7 +164,7 @@ export function createBank({ delay = 0 } = {}) {
   app.get("/pern/EPIRedirect.jsp", (c) => {
     const address = c.req.query("url") ?? "";
     if (!merchants.some(({ staticUrl, dynamicUrl }) => [staticUrl, dynamicUrl].some((page) => page && address.startsWith(page))))
-      refuse("PERN_EPI_0008", "This is no merchant's address.", 403);
+      refuse("PERN_EPI_0008", "This isn't a merchant's address.", 403);
     return c.redirect(address, 303);
   });
 
@@ -248,7 +248,7 @@ export function createBank({ delay = 0 } = {}) {
       return release;
     },
     /** Makes the next request to an address fail. */
-    fail(address: string, status = 500, detail = "The bank can't answer now.") {
+    fail(address: string, status = 500, detail = "The bank can't respond right now.") {
       plans.push({ address, act: () => refuse(`PERN_COM_0${status}`, detail, status) });
     },
     /** From now on, refusals are returned with status 200, as some banks do. */

@@ -183,7 +183,7 @@ describe("at the end of each day", () => {
     const { alertDTOs } = await ask("GET mailbox/alerts");
     const told = alertDTOs.map(({ messageBody }: { messageBody: string }) => messageBody);
     expect(told.filter((text: string) => text.includes("INR 8,00,000.00 to your account xxxxxxxx8151"))).toHaveLength(2);
-    expect(told.filter((text: string) => /^The instalment of your loan xxxxxxxx8230/.test(text))).toHaveLength(2);
+    expect(told.filter((text: string) => /^The installment for your loan xxxxxxxx8230/.test(text))).toHaveLength(2);
   });
 
   test("a daily report contains the balances of its own day", async () => {

@@ -44,7 +44,7 @@ test("the help desk sees what a customer sees, but can't do anything in the cust
   const asCustomer = { "X-Helpdesk-Key": helpDeskSessionKey };
   expect((await staff("GET me/party", undefined, asCustomer)).body.party.personalDetails.fullName).toBe("Asha Verma");
   const nickname = await staff("PUT accounts/100100004121/nickname", { nickname: "Mine" }, asCustomer);
-  expect([nickname.status, nickname.body.message.detail]).toEqual([403, "You may only view."]);
+  expect([nickname.status, nickname.body.message.detail]).toEqual([403, "You have view access only."]);
   // Some of the bank's reads are sent with POST.
   expect((await staff("POST cz/v1/KYC/reKYC", { customerId: "000412" }, asCustomer)).body.isDue).toBe(true);
   // Once the help desk opens another customer, requests with the first customer's key are refused. They aren't treated as the staff
@@ -82,7 +82,7 @@ test("an approver sees that there is a password for another system, but not whic
 test("a user who doesn't know the current password is locked after several attempts, even in an open session", async () => {
   const call = caller("saver");
   const guess = () => call("PUT me/credentials", { oldPassword: "guess", changedPassword: "Another@1" });
-  expect((await guess()).body.message.detail).toBe("The current password is not right.");
+  expect((await guess()).body.message.detail).toBe("The current password is incorrect.");
   await guess();
   expect((await guess()).body.message.detail).toContain("locked");
 });
@@ -177,7 +177,7 @@ test("a viewer can't pay by file either, even if a type of file is mapped to the
   const viewer = caller("viewer");
   expect(await viewer("POST fileUploads/files", await suppliers(viewer))).toMatchObject({
     status: 403,
-    body: { message: { detail: "You may only view." } },
+    body: { message: { detail: "You have view access only." } },
   });
 });
 

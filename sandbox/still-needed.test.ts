@@ -42,7 +42,7 @@ test.each<[what: string, before: () => unknown, removal: string, reason: string]
     "enterpriseRoles/9",
     "Another role includes this one.",
   ],
-  ["a group that answers mails", () => undefined, "userGroups/3", 'Mails go to this group by the mapping "SERVICE".'],
+  ["a group that answers mails", () => undefined, "userGroups/3", 'The mapping "SERVICE" sends mails to this group.'],
 ])("%s can't be deleted", async (_, before, removal, reason) => {
   await before();
   expect((await staff(`DELETE ${removal}`)).body.message?.detail).toBe(reason);

@@ -35,13 +35,13 @@ export default by(
     get("accessPoints/{id}", ({ id }) => ({ accessPointDTO: findOrRefuse(accessPoints, id) })),
     task("AP_M_CAP", "Create Touch Point", [
       post("accessPoints", point, ({ body }) => {
-        if (accessPoints.some(({ id }) => id === body.id)) refuse("PERN_AP_0001", "There is a touch point with this id already.");
+        if (accessPoints.some(({ id }) => id === body.id)) refuse("PERN_AP_0001", "A touch point with this ID already exists.");
         accessPoints.push(body);
       }),
     ]),
     task("AP_M_UAP", "Update Touch Point", [
       put("accessPoints/{id}", point, ({ id, body }) => {
-        if (id === "APINTERNET" && body.status === "N") refuse("PERN_AP_0002", "You are using this touch point.");
+        if (id === "APINTERNET" && body.status === "N") refuse("PERN_AP_0002", "You are currently using this touch point.");
         Object.assign(findOrRefuse(accessPoints, id), body, { id });
       }),
     ]),
@@ -49,7 +49,7 @@ export default by(
     task("AP_M_CAG", "Create Touch Point Group", [
       post("accessPointGroups", group, ({ body }) => {
         if (accessPointGroups.some(({ accessPointGroupId }) => accessPointGroupId === body.accessPointGroupId))
-          refuse("PERN_AP_0004", "There is a group with this code already.");
+          refuse("PERN_AP_0004", "A group with this code already exists.");
         checkGroup(body);
         accessPointGroups.push(body);
       }),

@@ -92,9 +92,9 @@ test("a request is refused at once if too few approvers have access to its accou
     caller("corpadmin")(`PUT users/${userName}/accountAccess`, { userAccountAccessDTOs: allBut([payroll, ...(await tasksOf(payroll))]) });
   for (const userName of ["approver", "director"]) await withdraw(userName);
   expect((await pay(300_000)).status).toBe(202);
-  expect((await pay(1_200_000)).body.message.detail).toMatch(/^Nobody can approve this/); // needs two approvers
+  expect((await pay(1_200_000)).body.message.detail).toMatch(/^No one can approve this/); // needs two approvers
   await withdraw("auditor");
-  expect((await pay(310_000)).body.message.detail).toMatch(/^Nobody can approve this/);
+  expect((await pay(310_000)).body.message.detail).toMatch(/^No one can approve this/);
 });
 
 test("a company's administrator can only see the access of their own company", async () => {
@@ -148,7 +148,7 @@ test("a request that no one can approve any more is closed, and its maker can re
   const [request, ...earlier] = (await caller("maker")("GET transactions?view=created")).body.transactionDTOs;
   expect(request).toMatchObject({ taskDTO: { id: "CH_N_ASR" }, approvalDetails: { status: "REJECTED" } });
   expect(earlier.map(({ taskDTO }: { taskDTO: { id: string } }) => taskDTO.id)).toContain("PC_F_SELF"); // one of the sample requests
-  expect(request.errors).toEqual([{ errorMessage: "Nobody who could approve this has access to the account any more." }]);
+  expect(request.errors).toEqual([{ errorMessage: "No approver for this has access to the account any longer." }]);
 });
 
 test("a request stays open as long as the removal of its approvers' access still awaits approval", async () => {

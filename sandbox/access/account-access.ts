@@ -59,11 +59,11 @@ function check({ partyId, relatedPartyId, user }: Whose, sent: AccessEntry[]): v
       .toSorted()
       .join() !== types.toSorted().join()
   )
-    refuse("PERN_AAC_0003", "Access needs one entry for each type of account.");
+    refuse("PERN_AAC_0003", "Access must have one entry for each type of account.");
   const ownerId = relatedPartyId ?? partyId;
   if (!preferencesOf(ownerId)) refuse("PERN_AAC_0002", "No party preference set up done for this party.");
   if (!user) return;
-  if (!grantOf(partyId, ownerId)) refuse("PERN_AAC_0004", "Account access isn't maintained for the party yet.");
+  if (!grantOf(partyId, ownerId)) refuse("PERN_AAC_0004", "Account access isn't set up for the party yet.");
   const held = heldBy({ partyId, relatedPartyId, user })?.entries ?? [];
   for (const { accountType, accessStatus, accountExclusionDTOs } of sent)
     for (const { accountNumber, taskIds } of accessStatus ? [] : (accountExclusionDTOs ?? [])) {
@@ -85,7 +85,8 @@ function access(address: string, list: string) {
     const { user, body, ...values } = call as Call;
     const whose = whoseIs(user, values);
     const held = heldBy(whose);
-    if (isNew === !!held) refuse("PERN_AAC_0006", isNew ? "Access is set up already. Open it again." : "There is no access to change.");
+    if (isNew === !!held)
+      refuse("PERN_AAC_0006", isNew ? "Access is already set up. Please open it again." : "There is no access to change.");
     const sent = body[list]!;
     check(whose, sent);
     if (held)

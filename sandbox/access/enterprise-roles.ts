@@ -9,7 +9,7 @@ const takes = { enterpriseRoleName: "text", description: "text", childRoles: lis
 
 function check({ enterpriseRoleName, childRoles }: Shaped<typeof takes>, id?: string): void {
   if (enterpriseRoles.some((role) => role.enterpriseRoleName === enterpriseRoleName && role.enterpriseRoleId !== id))
-    refuse("PERN_ER_0001", "There is a role of this name already.");
+    refuse("PERN_ER_0001", "A role with this name already exists.");
   if (new Set(childRoles).size < childRoles.length) refuse("PERN_ER_0002", "This child role is already mapped.");
   for (const child of childRoles)
     if (findOrRefuse(enterpriseRoles, child, "enterpriseRoleId").enterpriseRoleId === id)

@@ -95,19 +95,19 @@ function checked({ partyId, user }: Whose, { module, attributeInclusionList, ...
 }
 
 function create(whose: Whose, sent: Sent): void {
-  if (accessOf(sent.module, whose.partyId, whose.user)) refuse("PERN_RAC_0003", "Access is set up already. Open it again.");
+  if (accessOf(sent.module, whose.partyId, whose.user)) refuse("PERN_RAC_0003", "Access is already set up. Please open it again.");
   attributeAccess.push({ id: digits(8), module: sent.module, ...whose, ...checked(whose, sent), version: 1 });
 }
 
 /** Finds an access record. Refused if it belongs to another party or user than the address names. */
 function kept({ partyId, user }: Whose, accessId: string): AttributeAccess {
   const access = findOrRefuse(attributeAccess, accessId);
-  return access.partyId === partyId && access.user === user ? access : refuse("PERN_RAC_0004", "This access is somebody else's.", 403);
+  return access.partyId === partyId && access.user === user ? access : refuse("PERN_RAC_0004", "This access belongs to someone else.", 403);
 }
 
 function change(whose: Whose, accessId: string, sent: Sent): void {
   const access = kept(whose, accessId);
-  if (sent.version !== access.version) refuse("PERN_RAC_0005", "Somebody else has changed this access meanwhile. Open it again.");
+  if (sent.version !== access.version) refuse("PERN_RAC_0005", "Someone else has changed this access. Please open it again.");
   Object.assign(access, checked(whose, { ...sent, module: access.module }), { version: access.version + 1 });
 }
 

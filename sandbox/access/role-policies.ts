@@ -31,17 +31,18 @@ function check(
 ): void {
   findOrRefuse(enterpriseRoles, enterpriseRole, "enterpriseRoleId");
   if (applicationRoles.some((other) => other.applicationRoleName === applicationRoleName && other.applicationRoleId !== applicationRoleId))
-    refuse("PERN_AR_0001", "There is an application role of this name already.");
+    refuse("PERN_AR_0001", "An application role with this name already exists.");
   const entitlementIdsOfModules = new Set(
     entitlementGroups(modules).flatMap(({ subGroupDTOs }) =>
       subGroupDTOs.flatMap(({ entitlements }) => entitlements.map(({ entitlementId }) => entitlementId)),
     ),
   );
   for (const { accessPoint, entitlementIds } of accessTransactionMapDTO) {
-    if ((accessPointType === "INT") !== !!accessPoint) refuse("PERN_AR_0002", "Only an internal role has a mapping for each touch point.");
+    if ((accessPointType === "INT") !== !!accessPoint)
+      refuse("PERN_AR_0002", "Only internal roles can have a mapping for each touch point.");
     if (accessPoint) findOrRefuse(accessPoints, accessPoint);
     if (entitlementIds.some((id) => !entitlementIdsOfModules.has(id)))
-      refuse("PERN_AR_0003", "The mapping holds what isn't in its modules.");
+      refuse("PERN_AR_0003", "The mapping has entries that aren't in its modules.");
   }
   for (const { segmentCode } of roleSegmentMap)
     if (findOrRefuse(segments, segmentCode, "code").enterpriseRole !== enterpriseRole)
@@ -100,7 +101,7 @@ export default [
           ({ body: { applicationRoleDTO, ...policy } }) => {
             const { version, applicationRoleId, ...fields } = applicationRoleDTO;
             const kept = findOrRefuse(applicationRoles, applicationRoleId, "applicationRoleId");
-            if (version !== policyOf(kept).version) refuse("PERN_AR_0005", "Somebody else has changed this role meanwhile. Open it again.");
+            if (version !== policyOf(kept).version) refuse("PERN_AR_0005", "Someone else has changed this role. Please open it again.");
             check(fields, policy, applicationRoleId);
             keepDecidable(() => {
               Object.assign(kept, fields);

@@ -44,7 +44,7 @@ export default by(
           "SG_M_CSG",
           "Create User Segment",
           post("segments", takes, ({ body }) => {
-            if (segments.some(({ code }) => code === body.code)) refuse("PERN_SG_0003", "There is a segment with this code already.");
+            if (segments.some(({ code }) => code === body.code)) refuse("PERN_SG_0003", "A segment with this code already exists.");
             check(body);
             segments.push({ ...body, version: 1 });
           }),
@@ -54,7 +54,7 @@ export default by(
           "Update User Segment",
           put("segments/{code}", { ...takes, version: "number" }, ({ code, body }) => {
             const kept = findOrRefuse(segments, code, "code");
-            if (body.version !== kept.version) refuse("PERN_SG_0004", "Somebody else has changed this segment meanwhile. Open it again.");
+            if (body.version !== kept.version) refuse("PERN_SG_0004", "Someone else has changed this segment. Please open it again.");
             check(body, kept);
             Object.assign(kept, body, { code, version: kept.version + 1 });
           }),

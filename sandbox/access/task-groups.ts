@@ -21,7 +21,7 @@ export default [
     [
       task("TG_M_CTG", "Create Transaction Group", [
         post("taskGroups", taskGroup, ({ body: { name, description, taskDTOs } }) => {
-          if (taskGroups.some(({ id }) => id === name)) refuse("PERN_TG_0001", "There is a group with this code already.");
+          if (taskGroups.some(({ id }) => id === name)) refuse("PERN_TG_0001", "A group with this code already exists.");
           taskGroups.push({ id: name, name, description, taskCodes: taskDTOs.map(({ id }) => findOrRefuse(tasks, id).id) });
         }),
       ]),

@@ -26,7 +26,7 @@ export default [
   task("CH_N_MMID", "Generate MMID", [
     post("cz/v1/mmid", { accountId: "id", createFlag: oneOf("Y") }, ({ user, body }) => {
       const { value } = accountOf(user, body.accountId.value, "CSA").id;
-      if (mmids.has(value)) refuse("PERN_MMD_0001", "This account has an MMID already.");
+      if (mmids.has(value)) refuse("PERN_MMD_0001", "This account already has an MMID.");
       const mmid = digits(7);
       mmids.set(value, mmid);
       return { mmid };
@@ -38,7 +38,7 @@ export default [
     post("cz/v1/transferSA", { accountId: "id", branchCode: "text" }, ({ user, body }) => {
       const account = accountOf(user, body.accountId.value, "CSA");
       if (account.holdingPattern === "JOINT") refuse("PERN_TSA_0001", "Only sole owners can move an account online.");
-      if (account.branchCode === body.branchCode) refuse("PERN_TSA_0002", "This branch holds the account already.");
+      if (account.branchCode === body.branchCode) refuse("PERN_TSA_0002", "The account is already at this branch.");
       moves.set(account.id.value, findOrRefuse(branches, body.branchCode).id);
     }),
   ),

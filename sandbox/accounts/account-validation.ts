@@ -14,7 +14,7 @@ export default [
   /** Refuses if the user can't run a transaction on one of their accounts or cards. */
   get("accountAccess/{accountId}/validation/{taskCode}", ({ user, accountId, taskCode }) => {
     if (isClosed(user, accountId)) refuse("PERN_ACC_0002", "This account is closed.");
-    if (onlyLooks(user) && !taskCode.includes("_I_")) refuse("PERN_COM_0403", "You may only view.", 403);
+    if (onlyLooks(user) && !taskCode.includes("_I_")) refuse("PERN_COM_0403", "You have view access only.", 403);
     checkTask(user, taskCode);
     checkAccess(user, taskCode, accountId);
     return {};

@@ -128,7 +128,7 @@ export default [
         if (beneficiary) {
           checkBankCode("INDIA", beneficiary.bankCode);
           const offer = networksFor(amount.amount, beneficiary.bankCode, now()).find(({ networkType }) => networkType === network);
-          if (!offer || offer.refusal) refuse("PERN_PAY_0027", "The payment network doesn't take this payment now.");
+          if (!offer || offer.refusal) refuse("PERN_PAY_0027", "The payment network isn't accepting this payment now.");
         }
         from.availableBalance = { ...amount, amount: from.availableBalance.amount - amount.amount };
         countUse(user, amount, transfers);

@@ -53,7 +53,7 @@ export default [
     post("nominee", nomineeShape, ({ user, body }) => {
       const account = accountOf(user, body.accountId?.value ?? "");
       checkNominee(account, body);
-      if (nominees.has(account.id.value)) refuse("PERN_NOM_0002", "This account has a nominee already.");
+      if (nominees.has(account.id.value)) refuse("PERN_NOM_0002", "This account already has a nominee.");
       register(account, body);
     }),
   ),
@@ -72,7 +72,7 @@ export default [
     remove("nominee/{accountId}", ({ user, accountId }) => {
       nomineeOf(user, accountId);
       const account = accountOf(user, accountId);
-      if (account.holdingPattern === "JOINT") refuse("PERN_NOM_0001", "Nominees of joint accounts are changed at a branch.");
+      if (account.holdingPattern === "JOINT") refuse("PERN_NOM_0001", "To change the nominee of a joint account, please visit a branch.");
       nominees.delete(accountId);
       account.nomineeRegistered = false;
     }),

@@ -72,7 +72,7 @@ export default task("CH_N_CPP", "Submit Cheque", [
   get("cz/v1/cpps/cheques/{urn}", ({ user, urn }) => ({ cheque: toCheque(findOrRefuse(submittedBy(user), urn, "urn")) })),
   post("cz/v1/cpps/cheques", takes, ({ user, body }) => {
     if (submitted.some(({ accountId, chequeNumber }) => accountId.value === body.accountId.value && chequeNumber === body.chequeNumber))
-      refuse("PERN_CPP_0002", "This cheque was submitted before.");
+      refuse("PERN_CPP_0002", "This cheque has already been submitted.");
     const cheque = {
       ...checked(user, body),
       urn: digits(10),

@@ -12,7 +12,7 @@ export default task("CH_N_ASR", "Request Statement", [
     ({ user, accountId, body }) => {
       accountOf(user, accountId);
       const years = (Date.parse(body.toDate) - Date.parse(body.fromDate)) / 31_622_400_000;
-      if (years < 0 || years > longest[body.medium]) refuse("PERN_ACC_0003", "The bank makes no statement for this period.");
+      if (years < 0 || years > longest[body.medium]) refuse("PERN_ACC_0003", "No statement is available for this period.");
     },
   ),
 ]);

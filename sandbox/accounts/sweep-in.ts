@@ -19,7 +19,7 @@ export default [
         const account = accountOf(user, accountId, "CSA");
         const provider = accountOf(user, providerAccountId.value);
         if (provider.id.value === accountId || linkedTo(accountId).some((link) => link.providerAccountId.value === provider.id.value))
-          refuse("PERN_SWP_0001", "These accounts are linked already.");
+          refuse("PERN_SWP_0001", "These accounts are already linked.");
         if (provider.status === "CLOSED") refuse("PERN_SWP_0003", "This account is closed.");
         if (provider.currencyCode !== account.currencyCode) refuse("PERN_SWP_0002", "These accounts are in different currencies.");
         sweepIns.push({ accountId, providerAccountId: provider.id, instructionNumber: digits(6) });

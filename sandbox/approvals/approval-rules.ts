@@ -36,7 +36,7 @@ function checkOthers(initiator: Shaped<typeof approver>, { name, steps }: Workfl
   if (!maker) return;
   const others = users.filter((user) => user !== maker && roleTypeOf(user) === roleTypeOf(maker));
   if (steps.every((level) => others.some((user) => isApprover(level, user, maker)))) return;
-  refuse("PERN_APP_0012", say`In the workflow "${name}", nobody else can approve what ${maker.userName} asks for.`);
+  refuse("PERN_APP_0012", say`In the workflow "${name}", no one else can approve ${maker.userName}'s requests.`);
 }
 
 function checked(body: Shaped<typeof takes>, partyId: string | null, known?: Rule): Omit<Rule, "ruleId" | "version"> {
@@ -44,12 +44,12 @@ function checked(body: Shaped<typeof takes>, partyId: string | null, known?: Rul
   checkApprover(initiator, partyId);
   const transaction = ruleCriteriaDTOs.find(({ ruleCriteriaName }) => ruleCriteriaName === "TRANSACTION")?.value;
   if (!transaction || !(transaction === everything || hasAspect(transaction, "approval")))
-    refuse("PERN_APP_0008", "The rule names no transaction that can need approval.");
+    refuse("PERN_APP_0008", "The rule has no transaction that can need approval.");
   const ownWorkflows = workflows.filter((workflow) => workflow.partyId === partyId);
   if (approvalRequired) checkOthers(initiator, findOrRefuse(ownWorkflows, workflowDto?.workFlowId ?? "", "workFlowId"));
   if (known && known.ruleName !== ruleName) refuse("PERN_APP_0006", "The code of a rule can't be changed.");
   if (!known && rules.some((other) => other.partyId === partyId && other.ruleName === ruleName))
-    refuse("PERN_APP_0005", say`There is a rule "${ruleName}" already.`);
+    refuse("PERN_APP_0005", say`A rule "${ruleName}" already exists.`);
   return {
     ruleName,
     description,

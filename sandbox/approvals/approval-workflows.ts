@@ -22,10 +22,10 @@ const longest = 5;
 
 function checked(body: Shaped<typeof takes>, partyId: string | null, known?: Workflow): Omit<Workflow, "workFlowId" | "version"> {
   const { name, description, steps } = body;
-  if (!steps.length || steps.length > longest) refuse("PERN_APP_0004", say`A workflow has one to ${longest} levels.`);
+  if (!steps.length || steps.length > longest) refuse("PERN_APP_0004", say`A workflow must have one to ${longest} levels.`);
   for (const { userGroup } of steps) checkApprover(userGroup, partyId);
   if (workflows.some((one) => one !== known && one.partyId === partyId && one.name === name))
-    refuse("PERN_APP_0005", say`There is a workflow "${name}" already.`);
+    refuse("PERN_APP_0005", say`A workflow "${name}" already exists.`);
   return {
     name,
     description,
@@ -54,7 +54,7 @@ beforeDiscard(users, ({ userName, ...user }) => {
       return members.some(({ userId }) => userId === userName) && members.length <= levels;
     });
   const workflow = workflows.find(isNeeded);
-  if (workflow) refuse(neededByWorkflow, say`The workflow "${workflow.name}" needs ${fullNameOf(user)}. Please change it first.`);
+  if (workflow) refuse(neededByWorkflow, say`The workflow "${workflow.name}" uses ${fullNameOf(user)}. Please change it first.`);
 });
 
 export default by(

@@ -76,9 +76,9 @@ test("the audit log names the transaction that was decided on and the decision, 
 
 test("a large payment needs two approvers, one after the other, and its history names them", async () => {
   const large = (await waitingFor("approver", "PAYMENTS")).find(({ amount }) => amount!.amount > 1_000_000)!;
-  expect((await decide("maker", large, "APPROVE")).body.message.detail).toBe("Nobody decides on a request of his own.");
+  expect((await decide("maker", large, "APPROVE")).body.message.detail).toBe("You can't decide on your own request.");
   await decide("approver", large, "APPROVE");
-  expect((await decide("approver", large, "APPROVE")).body.message.detail).toContain("waits for somebody else");
+  expect((await decide("approver", large, "APPROVE")).body.message.detail).toContain("awaits another approver");
   const { transactionDTO } = (await decide("director", large, "APPROVE", "Fine")).body.transactionAction;
   expect(transactionDTO.steps.map(({ action, firstName }: { action: string; firstName?: string }) => [action, firstName])).toEqual([
     ["INITIATE", "Meera"],
@@ -94,7 +94,7 @@ test("a company's approver can't make requests, and a user who has become a view
   const director = findOrRefuse(users, "director", "userName");
   Object.assign(keptOf(director), { applicationRoles: ["Viewer"] });
   follow(director, ["Viewer"]);
-  expect((await decide("director", first!, "APPROVE")).body.message.detail).toBe("Your role doesn't approve this transaction.");
+  expect((await decide("director", first!, "APPROVE")).body.message.detail).toBe("Your role can't approve this transaction.");
   expect((await decide("approver", first!, "APPROVE")).status).toBe(200);
 });
 
@@ -107,17 +107,17 @@ test("a role can't lose its right to approve while a pending request needs it, a
   };
   const applicationRoleDTO = { ...findOrRefuse(applicationRoles, "Checker", "applicationRoleId"), version };
   const refused = await caller("adminapprover")("PUT applicationRolePolicies", { applicationRoleDTO, ...viewing });
-  expect(refused.body.message.detail).toMatch(/waits for approval. Nobody could decide on it any more.$/);
+  expect(refused.body.message.detail).toMatch(/awaits approval, and no one else could decide on it.$/);
   expect((await caller("maker")(cheques, stop("900112"))).status).toBe(202);
   rolePolicies.set("Checker", { ...viewing, version });
-  expect((await caller("maker")(cheques, stop("900113"))).body.message.detail).toMatch(/^Nobody can approve this/);
+  expect((await caller("maker")(cheques, stop("900113"))).body.message.detail).toMatch(/^No one can approve this/);
 });
 
 test("a user can't be deactivated while a pending request needs their approval, and deactivated users don't count as approvers", async () => {
   const revoke = async (userName: string) => (await caller("corpadmin")(`POST users/${userName}/revoke`, {})).status;
   expect([await revoke("auditor"), await revoke("director")]).toEqual([201, 400]); // a large payment needs two
   for (const user of users) user.revoked = user.userName !== "maker";
-  expect((await caller("maker")(cheques, stop("900112"))).body.message.detail).toMatch(/^Nobody can approve this/);
+  expect((await caller("maker")(cheques, stop("900112"))).body.message.detail).toMatch(/^No one can approve this/);
 });
 
 test("a request is refused if its approvers only see those of another role, and so is a rule that would lead to this", async () => {
@@ -128,7 +128,7 @@ test("a request is refused if its approvers only see those of another role, and 
   const refused = await caller("corpadminmaker")(`PUT approvalRules/${ruleId}`, { ...body, workflowDto });
   expect(refused.body.message.code).toBe("PERN_APP_0012");
   rule.workflowDto = workflowDto;
-  expect((await lock()).body.message.detail).toMatch(/^Nobody can approve this/);
+  expect((await lock()).body.message.detail).toMatch(/^No one can approve this/);
   rule.workflowDto = { workFlowId: "4", name: "COMPANY ADMIN" };
   expect((await lock()).status).toBe(202);
 });
@@ -139,7 +139,7 @@ test("the last member of staff who can approve role changes can't be deactivated
   follow(second, ["Admin Maker", "Admin Checker"]);
   for (const one of await waitingFor("adminapprover")) await decide("adminapprover", one, "REJECT");
   const deactivate = () => caller("adminmaker")("POST users/adminapprover/revoke", {});
-  expect((await deactivate()).body.message.detail).toMatch(/^None of the bank's staff could approve changes of roles/);
+  expect((await deactivate()).body.message.detail).toMatch(/^None of the bank's staff could approve role changes/);
   userGroups.find(({ name }) => name === "CHECKERS")!.users.push({ userId: "adminbranch" });
   expect((await deactivate()).status).toBe(202);
 });
@@ -148,7 +148,7 @@ test("while the removal of one approver is pending, the last other one can't be 
   const leave = (userId: string) => caller("adminmaker")("DELETE users", { userIdList: [userId] });
   expect((await leave("director")).status).toBe(202);
   expect((await leave("approver")).body.message.detail).toBe(
-    'Another request that waits takes an approver away, too. The workflow "TWO" needs Arjun Rao. Please change it first.',
+    'Another pending request also removes an approver. The workflow "TWO" uses Arjun Rao. Please change it first.',
   );
   bank.reset();
   for (const one of await waitingFor("director")) if (one.approvalDetails.levels.length > 1) await decide("director", one, "REJECT");
@@ -156,7 +156,7 @@ test("while the removal of one approver is pending, the last other one can't be 
   await caller("corpadmin")("POST users/auditor/revoke", {});
   expect((await revoke("approver")).status).toBe(202);
   expect((await revoke("director")).body.message.detail).toMatch(
-    /^Another request that waits takes an approver away, too\. ".+" by .+ waits for approval\. Nobody could decide on it any more\.$/,
+    /^Another pending request also removes an approver\. ".+" by .+ awaits approval, and no one else could decide on it\.$/,
   );
 });
 
@@ -214,7 +214,7 @@ test("a transaction with a grace period expires after the company's number of da
   expect(await isOpen()).toBe(false);
   expect((await waitingFor("approver")).length).toBeGreaterThan(0);
   const { transactionDTO } = (await caller("maker")(`GET transactions/${stopped!.transactionId}`)).body;
-  const reason = "Nobody has approved this within the grace period.";
+  const reason = "This wasn't approved within the grace period.";
   expect(transactionDTO).toMatchObject({ approvalDetails: { status: "EXPIRED" }, errors: [{ errorMessage: reason }] });
   const late = await caller("approver")(`PATCH transactions/${stopped!.transactionId}`, { action: "APPROVE" });
   expect(late.body.message.detail).toBe(reason);
@@ -289,7 +289,7 @@ test("if two approvers decide at the same time, one of them is told who was firs
   const answers = await Promise.all([decide("approver", request!, "APPROVE"), decide("director", request!, "REJECT", "No")]);
   expect(answers.map(({ status }) => status).sort()).toEqual([200, 400]);
   expect(answers.find(({ status }) => status === 400)!.body.message.detail).toMatch(
-    /^(Arjun Rao|Divya Shah) has decided on this already\.$/,
+    /^(Arjun Rao|Divya Shah) has already decided on this\.$/,
   );
 });
 
@@ -312,7 +312,7 @@ test("administrators' rules determine if a request needs approval, and by whom",
 
   const audited = { approvalRequired: true, workflowDto: { workFlowId, name: "AUDIT" } };
   const own = await caller("corpadmin")("POST approvalRules", rule({ ...audited, ruleName: "OWN", initiator: someone }));
-  expect(own.body.message.detail).toBe('In the workflow "AUDIT", nobody else can approve what auditor asks for.');
+  expect(own.body.message.detail).toBe('In the workflow "AUDIT", no one else can approve auditor\'s requests.');
 
   const changed = rule({ ...audited, version: 1 });
   expect((await caller("corpadmin")(`PUT approvalRules/${ruleId}`, changed)).status).toBe(200);

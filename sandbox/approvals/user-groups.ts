@@ -31,10 +31,10 @@ function checked(user: User, body: Shaped<typeof takes>, known?: UserGroup): Omi
   for (const { userId } of body.users) {
     const member = findOrRefuse(users, userId, "userName");
     if (partyId ? member.party.id.value !== partyId : member.segment !== "ADMIN")
-      refuse("PERN_UGR_0002", say`${userId} doesn't belong into this group.`);
+      refuse("PERN_UGR_0002", say`${userId} can't be in this group.`);
   }
   if (userGroups.some((other) => other !== known && other.partyId === partyId && other.name === body.name))
-    refuse("PERN_UGR_0003", say`There is a group "${body.name}" already.`);
+    refuse("PERN_UGR_0003", say`A group "${body.name}" already exists.`);
   return body;
 }
 
@@ -66,11 +66,11 @@ export default by(
       remove("userGroups/{id}", ({ user, id }) => {
         const found = findOrRefuse(groupsOf(user), id);
         const workflow = workflows.find(({ steps }) => steps.some(({ userGroup }) => userGroup.id === found.id));
-        if (workflow) refuse("PERN_UGR_0004", say`The workflow "${workflow.name}" needs this group.`);
+        if (workflow) refuse("PERN_UGR_0004", say`The workflow "${workflow.name}" uses this group.`);
         const rule = rules.find(({ initiator }) => initiator.id === found.id);
-        if (rule) refuse("PERN_UGR_0004", say`The rule "${rule.ruleName}" needs this group.`);
+        if (rule) refuse("PERN_UGR_0004", say`The rule "${rule.ruleName}" uses this group.`);
         const mapping = subjectMaps.find(({ groupId, subjects }) => groupId === found.id && subjects.length);
-        if (mapping) refuse("PERN_UGR_0004", say`Mails go to this group by the mapping "${mapping.mappingCode}".`);
+        if (mapping) refuse("PERN_UGR_0004", say`The mapping "${mapping.mappingCode}" sends mails to this group.`);
         discard(userGroups, found.id);
       }),
     ]),

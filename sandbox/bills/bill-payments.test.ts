@@ -53,7 +53,7 @@ test("a bill can only be paid once, now or on a later day", async () => {
   const billed = { ...payment, billId: "B4501" };
   const later = { ...billed, payLater: "true", paymentDate: day(3) };
   const again = async (body: object) => (await call("POST ebillPayments", body)).body.message?.detail;
-  expect([await again(later), await again(billed)]).toEqual([undefined, expect.stringContaining("to be paid already")]);
+  expect([await again(later), await again(billed)]).toEqual([undefined, expect.stringContaining("already scheduled")]);
   bank.moveOn(4);
   expect(await again(billed)).toBe("This bill is already paid.");
 });
@@ -64,10 +64,10 @@ test("if a part of a bill is scheduled to be paid, only the rest can still be pa
     (await call("POST ebillPayments", { ...payment, ...paying(amount), billId: "B4501", ...more })).body.message?.detail;
   expect(await pay(1_000, { payLater: "true", paymentDate: day(3) })).toBeUndefined();
   expect(await bill(call)).not.toHaveProperty("payOn");
-  expect(await pay(2_480.5)).toContain("You can pay the other INR 1,480.50.");
+  expect(await pay(2_480.5)).toContain("You can pay the remaining INR 1,480.50.");
   expect(await pay(1_480.5, { payLater: "true", paymentDate: day(2) })).toBeUndefined();
   expect((await bill(call)).payOn).toContain(day(3).slice(0, 10));
-  expect(await pay(1)).toContain("to be paid already");
+  expect(await pay(1)).toContain("already scheduled");
   bank.moveOn(4);
   expect(await bill(call)).toBeUndefined();
 });
@@ -83,7 +83,7 @@ test("a bill that was paid by customer number is no longer due, even if optional
   const refusal = async (sent: object) => (await call("POST ebillPayments", sent)).body.message?.detail;
   const planned = { payLater: "true", paymentDate: day(2) };
   expect(await refusal({ ...relatedBill, ...planned })).toBeUndefined();
-  expect(await refusal(quick)).toContain("to be paid already");
+  expect(await refusal(quick)).toContain("already scheduled");
   bank.reset();
   const again = caller("retail");
   expect((await again("POST ebillPayments", quick)).status).toBe(201);
@@ -139,7 +139,7 @@ test("changing the customer number removes the current bill, is refused while th
   const call = caller("retail");
   await leaveToBank(call)("501", "autopay", {});
   const planned = await call("POST ebillPayments", { ...payment, billId: "B4501", payLater: "true", paymentDate: day(3) });
-  expect((await changeNumber(call, "501", "3021", "true")).body.message.detail).toContain("Cancel that payment");
+  expect((await changeNumber(call, "501", "3021", "true")).body.message.detail).toContain("cancel that payment");
   await call(`DELETE payments/instructions/${planned.body.billPayment.id}`);
   expect((await changeNumber(call, "501", "3021", "true")).status).toBe(200);
   expect(await bill(call)).toBeUndefined();
@@ -174,7 +174,7 @@ test.each([
   ["a late payment", to("502", "301"), "Late Payment not allowed"],
   ["a biller that is not active", { billerId: "307", billerRegistrationId: "511" }, "not active"],
   ["a registration that waits", { billerId: "301", billerRegistrationId: "508" }, "not approved"],
-  ["another's registration", { billerRegistrationId: "512" }, "no such biller"],
+  ["another's registration", { billerRegistrationId: "512" }, "haven't added this biller"],
   ["a way that the biller doesn't accept", { billerId: "304", billerRegistrationId: "506" }, "doesn't accept"],
 ])("refuses %s", async (_, change, detail) => {
   const { status, body } = await caller("retail")("POST ebillPayments", { ...payment, ...change });

@@ -69,9 +69,9 @@ function check(user: User, sent: Sent) {
   const biller = findOrRefuse(billers, billerId);
   const { partPayment, excessPayment, latePayment, quickBillPayment, quickRecharge } = biller.paymentOptions;
   if (biller.status !== "ACTIVE") refuse("PERN_BIL_0011", "This biller is not active.");
-  if (user.segment === "CORP" && paymentType !== "CASA") refuse("PERN_BIL_0012", "Companies pay from accounts only.");
+  if (user.segment === "CORP" && paymentType !== "CASA") refuse("PERN_BIL_0012", "Companies can pay from accounts only.");
   if (!biller.paymentMethodsList.some((method) => method.paymentType === paymentType))
-    refuse("PERN_BIL_0005", "The biller doesn't accept this way of payment.");
+    refuse("PERN_BIL_0005", "The biller doesn't accept this payment method.");
   if (!(billAmount.amount > 0)) refuse("PERN_BIL_0013", "Amount should be greater than 0");
   if (!billerRegistrationId) {
     if (!(billerType === "QUICK_RECHARGE" ? quickRecharge : quickBillPayment))
@@ -81,10 +81,10 @@ function check(user: User, sent: Sent) {
   }
   const registration = registrationOf(user, billerRegistrationId);
   const { registrationStatus, ebill, billerId: registered, relationshipDetails } = registration;
-  if (registered !== billerId) refuse("PERN_BIL_0015", "This isn't the biller that you have added.");
+  if (registered !== billerId) refuse("PERN_BIL_0015", "This isn't the biller you added.");
   if (registrationStatus !== "APPROVED") refuse("PERN_BIL_0016", "This biller is not approved yet.");
   if (customerAt(billerId, billPaymentRelDetails) !== customerAt(billerId, relationshipDetails))
-    refuse("PERN_BIL_0022", "Your number with this biller was changed after this was asked for. Please ask for it again.");
+    refuse("PERN_BIL_0022", "Your number with this biller has changed since this request. Please make a new request.");
   if (billId && ebill?.billId !== billId) refuse("PERN_BIL_0020", "This bill is already paid.");
   if (!ebill) return biller;
   const days = [dayAsked(), ...(sent.payLater === "true" ? [sent.paymentDate.slice(0, 10)] : [])];

@@ -22,7 +22,7 @@ function relationOf({ billerId, category, relationshipDetails }: RegisteredBille
 
 const find = (user: User, billerId: string, number: string) =>
   registeredBy(user).find((registration) => registration.billerId === billerId && registration.relationshipDetails[0]?.value === number) ??
-  refuse("PERN_BIL_0001", "There is no such biller among yours.", 404);
+  refuse("PERN_BIL_0001", "You haven't added this biller.", 404);
 
 const takes = { relationshipNumber: "text", "consumerNumber?": "text", "accountRelationshipNumber?": "text" } as const;
 
@@ -69,7 +69,7 @@ export default [
       const biller = findOrRefuse(billers, billerId);
       const [place] = biller.areaCategoryDetails;
       if (registeredBy(user).some((one) => one.billerId === billerId && one.relationshipDetails[0]?.value === body.relationshipNumber))
-        refuse("PERN_BIL_0021", "You have added this biller with this number before.");
+        refuse("PERN_BIL_0021", "You have already added this biller with this number.");
       const registration: RegisteredBiller = {
         id: digits(8),
         partyId: user.party.id.value,

@@ -43,7 +43,7 @@ const categoryShape = {
 function checkName(name: string | undefined, id?: string): string {
   if (!name) refuse("PERN_CAT_0001", "A category needs a name.");
   if (categories.some((other) => other.id !== id && other.name.toLowerCase() === name.toLowerCase()))
-    refuse("PERN_CAT_0002", "There is a category of this name.");
+    refuse("PERN_CAT_0002", "A category with this name already exists.");
   return name;
 }
 
@@ -95,7 +95,7 @@ type Sent = Omit<Biller, "type" | "id" | "logo" | "sampleBill" | "areaCategoryDe
 
 /** Checks a biller, and returns it as the bank stores it: with IDs for its areas and new labels. */
 function kept(sent: Sent): Omit<Biller, "type" | "id"> {
-  if (!sent.specifications.length || sent.specifications.length > 10) refuse("PERN_BLR_0001", "A biller has one to ten labels.");
+  if (!sent.specifications.length || sent.specifications.length > 10) refuse("PERN_BLR_0001", "A biller must have one to ten labels.");
   if (new Set(sent.specifications.map(({ label }) => label)).size < sent.specifications.length)
     refuse("PERN_BLR_0002", "Label is already in use. Please give a different Label.");
   const key = (picture?: { value?: string }) => (picture?.value ? { value: picture.value, displayValue: picture.value } : null);

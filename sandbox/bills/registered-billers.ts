@@ -55,7 +55,7 @@ function kept(body: Sent, user: User, before?: RegisteredBiller) {
   if (instructed && !source) refuse("PERN_BIL_0004", "An auto pay or schedule needs an account or card.");
   const isHeld = (before?.autopay || before?.schedulePayment) && paymentType === before.autopayInstructions.paymentType;
   if (instructed && !isHeld && !biller.paymentMethodsList.some((method) => method.paymentType === (paymentType as SourceKind)))
-    refuse("PERN_BIL_0005", "The biller doesn't accept this way of payment.");
+    refuse("PERN_BIL_0005", "The biller doesn't accept this payment method.");
   if (instructed)
     checkSource({ paymentType: paymentType!, debitAccount: identifier(source!), partyId: user.party.id.value, isAutomatic: true });
   return { ...body, autopay: body.autopay === "true", schedulePayment: body.schedulePayment === "true" };

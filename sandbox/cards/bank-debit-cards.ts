@@ -269,7 +269,7 @@ export default [
     "CH_N_DIP",
     "Instant Debit Card PIN",
     post("cz/v1/brimoradebitCards/changepin", { cardNo: "text", pin: "secret" }, ({ user, body }) => {
-      if (!proven.has(body.cardNo)) refuse("PERN_DCD_0012", "Tell first when the card expires.");
+      if (!proven.has(body.cardNo)) refuse("PERN_DCD_0012", "Please enter the card's expiry date first.");
       setPin(cardOf(user, body.cardNo), body.pin);
       proven.delete(body.cardNo);
     }),
@@ -284,7 +284,7 @@ export default [
       { id: "text", cardType: oneOf("SILVER", "GOLD", "PLATINUM", "CORAL", "VIRTUAL"), usageType: oneOf("DOM", "INT") },
       ({ user, body }) => {
         const { id, status } = accountOf(user, body.id, "CSA");
-        if (status !== "ACTIVE") refuse("PERN_DCD_0007", "Cards are given for active accounts only.");
+        if (status !== "ACTIVE") refuse("PERN_DCD_0007", "Cards are available for active accounts only.");
         if (isPending("APPLY_DEBIT_CARD", id)) refuse("PERN_DCD_0002", "You have already requested this. The bank is working on it.");
         const application = {
           accountId: id,

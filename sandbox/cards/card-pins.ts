@@ -27,7 +27,7 @@ function validate(user: User, { id, expiryDate }: Card, given: { expiryMonth: st
 }
 
 function setPin(user: User, { id }: Card, { pin, dob }: { pin: string; dob: string }, headers: Headers): void {
-  if (!proven.has(id.value)) refuse("PERN_CRD_0010", "Tell the card's details first.");
+  if (!proven.has(id.value)) refuse("PERN_CRD_0010", "Please enter the card's details first.");
   if (!/^\d{4}$/.test(pin)) refuse("PERN_CRD_0011", "A PIN has four digits.");
   prove(id, dob.slice(0, 10) === user.party.personalDetails.birthDate);
   checkCode(`PIN ${id.value}`, headers.get("TOKEN_ID")); // last, because a right code works only once

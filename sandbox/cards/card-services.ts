@@ -139,7 +139,7 @@ export default [
     [
       post(base, registration, ({ user, body }) => {
         if (ownOf(user).some(({ creditCard }) => creditCard.value === body.creditCard.value))
-          refuse("PERN_CCR_0002", "This card is registered already.");
+          refuse("PERN_CCR_0002", "This card is already registered.");
         registrations.push({
           ...checkRegistration(user, body),
           registrationId: `CCR${digits(8)}`,
@@ -182,7 +182,7 @@ export default [
         "Credit Card Validation",
         patch(`${base}/customers`, { registrationIds: listOf("text") }, ({ body }) => {
           const found = body.registrationIds.map((id) => findOrRefuse(registrations, id, "registrationId"));
-          if (found.some(({ status }) => status !== "PENDING")) refuse("PERN_CCR_0003", "One of them is validated already.");
+          if (found.some(({ status }) => status !== "PENDING")) refuse("PERN_CCR_0003", "One of them is already validated.");
           for (const registration of found) registration.status = "ACTIVE";
         }),
       ),

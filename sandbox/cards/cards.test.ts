@@ -69,7 +69,7 @@ describe("a credit card's bill", () => {
     ]);
     payByCard(addOn!, inr(150_000.1), "Watch");
     expect(left()).toEqual([15_349.9, 15_349.9]);
-    expect(() => payByCard(primary!, inr(15_349.91), "Ring")).toThrow("doesn't suffice");
+    expect(() => payByCard(primary!, inr(15_349.91), "Ring")).toThrow("limit is too low");
   });
 });
 

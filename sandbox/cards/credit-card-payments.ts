@@ -34,7 +34,7 @@ const needsCode = ({ factor, duty }: User, { amount }: { amount: { amount: numbe
 function execute(user: User, paymentId: string) {
   const payment = paymentOf(user, paymentId);
   const { debitAccountId, creditAccountId, amount } = payment;
-  if (payment.done) refuse("PERN_CCD_0041", "This payment was made already.");
+  if (payment.done) refuse("PERN_CCD_0041", "This payment has already been made.");
   const card = creditCardOf(user, creditAccountId.value);
   checkLimits(user, amount, { task: "PC_F_CCP" });
   pay(accountOf(user, debitAccountId.value, "CSA"), amount, "Credit card payment");
@@ -74,14 +74,14 @@ function file(kind: (typeof kinds)[number], user: User, creditCardId: string, or
   const isOver = card.cardStatus === "HTL" || card.cardStatus === "CLD";
   if (isNew ? card.cardStatus !== "ACT" : isOver && kind === "UPDATE_AUTO_REPAYMENT") refuse("PERN_CCD_0001", "This card isn't active.");
   const registered = !!repaymentOf(card);
-  if (registered === isNew) refuse("PERN_CCD_0042", registered ? "Auto pay is registered already." : "There is no auto pay for this card.");
+  if (registered === isNew) refuse("PERN_CCD_0042", registered ? "Auto pay is already registered." : "There is no auto pay for this card.");
   if (kinds.some((other) => isPending(other, card.creditCard)))
     refuse("PERN_CCD_0010", "You have already requested this. The bank is working on it.");
   accountOf(user, order.accountId.value, "CSA", card.cardCurrency);
   if (order.repaymentAmount && order.repaymentAmount.currency !== card.cardCurrency)
-    refuse("PERN_CCD_0002", say`The card is kept in ${card.cardCurrency}.`);
+    refuse("PERN_CCD_0002", say`The card is in ${card.cardCurrency}.`);
   if ((order.repaymentAmountType === "SAD") !== !!order.repaymentAmount)
-    refuse("PERN_CCD_0043", "An amount is told when it is specified, and only then.");
+    refuse("PERN_CCD_0043", "Enter an amount only if you choose to specify one.");
   const { repaymentAmountType: type, repaymentAmount: own, accountId } = order;
   const amount = own ? inFigures(own).displayValue : type === "MAD" ? "Minimum due" : "Total due";
   const details = { value: JSON.stringify(order), displayValue: `${amount} from ${accountId.displayValue}` };
@@ -110,11 +110,11 @@ const autoPay = "accounts/cards/credit/{creditCardId}/repayment";
 
 export default [
   post("payments/transfers/creditCard", payment, ({ user, body }) => {
-    if (body.amount.amount <= 0) refuse("PERN_CCD_0044", "Tell an amount to pay.");
+    if (body.amount.amount <= 0) refuse("PERN_CCD_0044", "Please enter an amount to pay.");
     const { cardCurrency } = creditCardOf(user, body.creditAccountId.value);
     const account = accountOf(user, body.debitAccountId.value, "CSA", cardCurrency);
-    if (body.amount.currency !== cardCurrency) refuse("PERN_CCD_0002", say`The card is kept in ${cardCurrency}.`);
-    if (!suffices(account, body.amount.amount)) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+    if (body.amount.currency !== cardCurrency) refuse("PERN_CCD_0002", say`The card is in ${cardCurrency}.`);
+    if (!suffices(account, body.amount.amount)) refuse("PERN_PAY_0001", "The account's balance is too low.");
     const paymentId = digits(10);
     payments.push({ ...body, paymentId, user, done: false });
     return { paymentId };

@@ -74,7 +74,7 @@ export default [
       ({ user, creditCardId, body }) => {
         const { billId } = creditCardOf(user, creditCardId);
         if (body.primaryEmailId !== user.party.personalDetails.email)
-          refuse("PERN_CCD_0031", "Statements go to the address that we have on record.");
+          refuse("PERN_CCD_0031", "We send statements to the address we have on record.");
         if (body.status === "SUBSCRIBED") sentByMail.add(billId);
         else sentByMail.delete(billId);
       },

@@ -121,7 +121,7 @@ export default [
       const card = creditCardOf(user, creditCardId);
       if (card.cardStatus !== "ACT") refuse("PERN_CCD_0001", "This card isn't active.");
       for (const { type, maximum } of card.limits)
-        if ((body[type]?.amount ?? 0) > maximum.amount) refuse("PERN_CCD_0011", "The new limit is more than the bank allows on this card.");
+        if ((body[type]?.amount ?? 0) > maximum.amount) refuse("PERN_CCD_0011", "The new limit is above the bank's maximum for this card.");
       const [credit, cash] = card.limits.map(({ type, total }) => (body[type] ?? total).amount);
       if (cash! > credit!) refuse("PERN_CCD_0017", "The cash limit can't be more than the credit limit.");
       return file(
@@ -150,7 +150,7 @@ export default [
       ({ user, creditCardId, body: { statusType, statusUpdateReason } }) => {
         const card = creditCardOf(user, creditCardId);
         const [from, requestType] = changes[statusType]!;
-        if (!from.includes(card.cardStatus)) refuse("PERN_CCD_0012", "The card's present status doesn't allow this.");
+        if (!from.includes(card.cardStatus)) refuse("PERN_CCD_0012", "The card's current status doesn't allow this.");
         const reasons = Object.entries(statusUpdateReason).map(([kind, reason]) => [kind, inWords(reason, meanings[kind] ?? {})]);
         const answer = file(user, requestType, card, Object.fromEntries(reasons));
         if (statusType === "HTL") card.cardStatus = "HTL"; // blocked at once, before staff work on the request
@@ -163,7 +163,7 @@ export default [
     "Replace Credit Card",
     post(`${base}/replace`, delivery, ({ user, creditCardId, body }) => {
       const card = creditCardOf(user, creditCardId);
-      if (card.cardStatus === "CLD") refuse("PERN_CCD_0013", "A cancelled card isn't replaced.");
+      if (card.cardStatus === "CLD") refuse("PERN_CCD_0013", "A cancelled card can't be replaced.");
       return file(user, "REPLACE_CARD", card, { deliveryLocation: placeOf(body) });
     }),
   ),
@@ -182,10 +182,10 @@ export default [
       ({ user, creditCardId, body: { relationship, nameOnCard, creditLimit, cashLimit, ...place } }) => {
         const card = creditCardOf(user, creditCardId);
         if (card.cardType !== "PRIMARY" || card.cardStatus !== "ACT")
-          refuse("PERN_CCD_0014", "Add-on cards are given for active primary cards only.");
+          refuse("PERN_CCD_0014", "Add-on cards are available for active primary cards only.");
         const wanted = { CR: creditLimit.amount, CA: cashLimit?.amount ?? 0 };
         if (card.limits.some(({ type, total }) => wanted[type] > total.amount))
-          refuse("PERN_CCD_0015", "An add-on card can't have more than the primary card's limits.");
+          refuse("PERN_CCD_0015", "An add-on card's limits can't exceed the primary card's.");
         if (wanted.CA > wanted.CR) refuse("PERN_CCD_0017", "The cash limit can't be more than the credit limit.");
         return file(user, "CREDIT_CARD_SUPPLIMENTARY", card, {
           relationship: inWords(relationship, relationships),
@@ -211,7 +211,7 @@ export default [
     "Credit Card Billing Cycle",
     put(`${base}/billcycle`, { billingCycleDay: "number", "reason?": "text" }, ({ user, creditCardId, body: { billingCycleDay } }) => {
       const card = creditCardOf(user, creditCardId);
-      if (!(billingCycleDay in cycleDays)) refuse("PERN_CCD_0016", "Statements can't be closed on this day.");
+      if (!(billingCycleDay in cycleDays)) refuse("PERN_CCD_0016", "Statements can't be issued on this day.");
       return file(user, "UPDATE_BILL_CYCLE", card, { billingCycleDay });
     }),
   ),

@@ -44,7 +44,7 @@ function file(
 /** Blocks a card permanently, and records that as a service request. */
 export function hotlist(user: User, card: DebitCard, reason = "", reasonDesc = "") {
   if (reason && !(reason in hotlistReasons)) refuse("PERN_DCD_0006", say`There is no reason "${reason}".`);
-  if (card.cardStatus === "HOTLISTED") refuse("PERN_DCD_0008", "This card is blocked for good already.");
+  if (card.cardStatus === "HOTLISTED") refuse("PERN_DCD_0008", "This card is already permanently blocked.");
   card.cardStatus = "HOTLISTED";
   // Completed at once: staff have nothing to do.
   return file(user, "HOTLIST_DEBIT_CARD", card, { reason: inWords(reason, hotlistReasons), ...(reasonDesc && { reasonDesc }) }, "CO");
@@ -93,7 +93,7 @@ fulfil(
   (user, request, asked) => {
     const { accountId } = usable(askedFor(user, request, asked));
     if (!higherTypes(accountId.value).includes(asked.cardType as keyof typeof types))
-      refuse("PERN_DCD_0004", "This card can't become one of that type.");
+      refuse("PERN_DCD_0004", "This card can't be changed to that type.");
   },
 );
 fulfil("REPLACE_DEBIT_CARD", (_, { accountId, cardNo }) => {
@@ -131,13 +131,13 @@ function checkLimits(card: DebitCard, wanted: DailyLimits): void {
     for (const { limitType, amount, count } of items) {
       const { maxLimitAmount } = findOrRefuse(knownItems, limitType, "limitType");
       if (amount.amount < 0 || amount.amount > (maxLimitAmount?.amount ?? Number.POSITIVE_INFINITY) || !(count >= 0))
-        refuse("PERN_DCD_0005", "A limit is more than the bank allows on this card.");
+        refuse("PERN_DCD_0005", "A limit is above the bank's maximum for this card.");
     }
   };
   check(wanted.debitCardLimit, ceilings.debitCardLimit);
   check(wanted.debitCardInternationalLimit, ceilings.debitCardInternationalLimit);
   if ((wanted.totalAmountLimit?.amount ?? 0) > (ceilings.totalAmountMaxLimit?.amount ?? Number.POSITIVE_INFINITY))
-    refuse("PERN_DCD_0005", "A limit is more than the bank allows on this card.");
+    refuse("PERN_DCD_0005", "A limit is above the bank's maximum for this card.");
 }
 
 const limitTypes = {
@@ -240,7 +240,7 @@ export default [
     "New Debit Card",
     post(base, { ...delivery, name: "text", "reason?": "text" }, ({ user, accountId, body: { name, reason = "", ...place } }) => {
       const { id, status } = accountOf(user, accountId, "CSA");
-      if (status !== "ACTIVE") refuse("PERN_DCD_0007", "Cards are given for active accounts only.");
+      if (status !== "ACTIVE") refuse("PERN_DCD_0007", "Cards are available for active accounts only.");
       if (reason && !(reason in applicationReasons)) refuse("PERN_DCD_0006", say`There is no reason "${reason}".`);
       if (isPending("APPLY_DEBIT_CARD", id)) refuse("PERN_DCD_0002", "You have already requested this. The bank is working on it.");
       const application = {

@@ -18,7 +18,7 @@ const listed = ({ payload, due, ...application }: Application) => application;
 
 function draftOf(user: User, refId: string): Application {
   const draft = findOrRefuse(applicationsOf(user), refId, "refId");
-  if (draft.status !== "DRAFT") refuse("PERN_PRM_0001", "This application was sent to the bank. It can't be changed any more.");
+  if (draft.status !== "DRAFT") refuse("PERN_PRM_0001", "This application has been sent to the bank and can no longer be changed.");
   return draft;
 }
 
@@ -60,19 +60,19 @@ const loanSummary = ({ loanRequirements }: { loanRequirements?: { loanAmount?: A
 function checkDocuments(user: User, { applicantDetails }: CreditApplication): void {
   for (const { contentId } of applicantDetails?.applicantDetailsDocument ?? [])
     if (!contents.some((content) => content.contentId.value === contentId?.value && content.owner === user.party.id.value))
-      refuse("PERN_PRM_0002", "A document isn't at the bank.");
+      refuse("PERN_PRM_0002", "A document is missing. Please upload it again.");
 }
 
 /** The company that applies: the one that the application names, or the user's own. Refused if the user can't see its credit. */
 function applicantOf(user: User, { partyDemographics }: CreditApplication): Identifier {
   const { partyId = user.party.id.value } = partyDemographics ?? {};
-  if (!debtorsOf(user).has(partyId)) refuse("PERN_PRM_0018", "You may not apply for this company.", 403);
+  if (!debtorsOf(user).has(partyId)) refuse("PERN_PRM_0018", "You can't apply for this company.", 403);
   return Object.values(parties).find(({ id }) => id.value === partyId)!.id;
 }
 
 function checkCollaterals({ collaterals = [] }: CreditApplication): void {
   if (collaterals.some(({ ownerEstimatedValue }) => !(Number(ownerEstimatedValue) > 0)))
-    refuse("PERN_PRM_0003", "A collateral needs a value above zero.");
+    refuse("PERN_PRM_0003", "Collateral must have a value above zero.");
 }
 
 /** The largest amount and the last day that a facility allows for those below it. */
@@ -91,7 +91,7 @@ function checkRequest({ facilityType, facilityAmount, tenure, facilityDetailsLis
   if (!facilityTypes.some(({ facilityTypeCode }) => facilityTypeCode === facilityType))
     refuse("PERN_PRM_0004", "There is no such type of facility.");
   if (!(Number(facilityAmount?.amount) > 0)) refuse("PERN_PRM_0005", "A facility needs an amount above zero.");
-  if (!tenure?.years && !tenure?.months) refuse("PERN_PRM_0006", "Say for how long the facility is needed.");
+  if (!tenure?.years && !tenure?.months) refuse("PERN_PRM_0006", "Please enter how long you need the facility.");
   const own = { amount: facilityAmount as Amount, until: endOf({ tenure }) };
   if (above) checkBelow(above, own);
   for (const below of facilityDetailsList) checkRequest(below, own);
@@ -121,18 +121,18 @@ function checkAmendment(user: User, body: FacilityApplication): Identifier {
   const isUnderWay = ({ payload, status }: Application) =>
     ["SUBMITTED", "IN_PROGRESS"].includes(status) &&
     (payload.json as FacilityApplication).facilityDetailsModel?.amendment?.facilityId === amendment.facilityId;
-  if (applicationsOf(user).some(isUnderWay)) refuse("PERN_PRM_0016", "The bank is still looking at another change of this facility.");
+  if (applicationsOf(user).some(isUnderWay)) refuse("PERN_PRM_0016", "The bank is still processing another change to this facility.");
   const { amount, currency } = after.amount;
   if (currency !== line.lineAmount.currency || !(Number(amount) > 0)) refuse("PERN_PRM_0005", "A facility needs an amount above zero.");
-  if (amount < utilizedOf(line).amount) refuse("PERN_PRM_0008", "More than this amount is used already.");
+  if (amount < utilizedOf(line).amount) refuse("PERN_PRM_0008", "More than this amount is already used.");
   const isChanged = changes(amendment, line);
   const above = reachable.find((one) => facilityId(one) === line.parent);
   if (above && isChanged) checkBelow({ amount: above.lineAmount, until: above.expiryDate?.slice(0, 10) ?? "9999" }, after);
   if (!isChanged && !facilityDetailsList.length) refuse("PERN_PRM_0009", "Nothing was changed.");
   const tasks = reached("CF", user.party.id.value, user).find(({ attributeId }) => attributeId === facilityId(line))?.taskIds;
-  if (tasks && isChanged && !tasks.includes("CF_N_AMD")) refuse("PERN_PRM_0010", "You may not amend this facility.", 403);
+  if (tasks && isChanged && !tasks.includes("CF_N_AMD")) refuse("PERN_PRM_0010", "You can't amend this facility.", 403);
   if (tasks && facilityDetailsList.length && !tasks.includes("CF_N_SUB"))
-    refuse("PERN_PRM_0011", "You may not ask for facilities below this one.", 403);
+    refuse("PERN_PRM_0011", "You can't request facilities below this one.", 403);
   return line.partyId;
 }
 
@@ -176,7 +176,7 @@ export default by(
       "CF_N_NEW",
       "Apply for New Facility",
       post("ext/v1/credit-facility/applications", application, ({ user, body }) => {
-        if (!checkFacilities(user, body).facilityDetailsList?.length) refuse("PERN_PRM_0014", "Ask for at least one facility.");
+        if (!checkFacilities(user, body).facilityDetailsList?.length) refuse("PERN_PRM_0014", "Please request at least one facility.");
         return sent(
           submit({
             partyId: applicantOf(user, body),

@@ -158,7 +158,7 @@ export function accountOf<Type extends Account["type"]>(
 }
 
 export function checkCurrency({ currencyCode }: Pick<Account, "currencyCode">, currency: string): void {
-  if (currency !== currencyCode) refuse("PERN_PAY_0002", say`The account is kept in ${currencyCode}.`);
+  if (currency !== currencyCode) refuse("PERN_PAY_0002", say`The account is in ${currencyCode}.`);
 }
 
 const keyIn = (accountId: unknown) => (typeof accountId === "string" ? accountId : (accountId as Identifier | undefined)?.value);

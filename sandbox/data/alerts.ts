@@ -46,7 +46,7 @@ function alert(
 
 export const alerts = stored(() => [
   alert("PI_ADDRESS", "Address changed", "Your address was changed", "S", "Your address was changed."),
-  alert("PI_LOGIN", "New device", "Somebody signs in from a new device", "M", "Somebody signed in on a new device."),
+  alert("PI_LOGIN", "New device", "Someone logs in from a new device", "M", "Someone logged in on a new device."),
   alert(
     "PI_CERT",
     "Digital certificate",
@@ -59,16 +59,16 @@ export const alerts = stored(() => [
   alert(
     "PI_APPLICATION",
     "Application waits",
-    "An application of yours can't go on",
+    "One of your applications is on hold",
     "M",
-    "Your application for {product} waits: {reason} The bank tries again every day.",
+    "Your application for {product} is on hold: {reason} The bank tries again every day.",
     "product",
     "reason",
   ),
   alert("PI_NEWS", "News of the bank", "The bank has something new for you", "S", "The bank has news for you: {subject}", "subject"),
   alert("CH_DEBIT", "Account debited", "Money leaves your account", "S", "{amount} left your account {account}.", "amount", "account"),
   alert("CH_CREDIT", "Account credited", "Money arrives on your account", "S", "{amount} arrived on {account}.", "amount", "account"),
-  alert("CH_CHEQUE", "Cheque returned", "A cheque of yours is returned", "M", "Your cheque {number} was returned.", "number"),
+  alert("CH_CHEQUE", "Cheque returned", "One of your cheques is returned", "M", "Your cheque {number} was returned.", "number"),
   alert(
     "TD_MATURITY",
     "Deposit matures",
@@ -81,9 +81,9 @@ export const alerts = stored(() => [
   alert(
     "LN_DUE",
     "Instalment due",
-    "An instalment falls due",
+    "An installment is due",
     "M",
-    "The instalment of your loan {account} falls due on {date}.",
+    "The installment for your loan {account} is due on {date}.",
     "account",
     "date",
   ),
@@ -101,7 +101,7 @@ export const alerts = stored(() => [
   alert(
     "PC_FUNDS",
     "Fund order not carried out",
-    "An order for funds, or an instalment of it, isn't carried out",
+    "A fund order or one of its installments isn't carried out",
     "M",
     "Your order for {scheme} was not carried out. {reason}",
     "scheme",
@@ -176,7 +176,7 @@ export function raiseOn(account: Account, alertId: string, values: Record<string
 }
 
 /** The values for an alert saying that the bank couldn't make an automatic payment. */
-export const unpaid = (payee: string, amount: Amount, reason = "The account's balance doesn't suffice.") => ({
+export const unpaid = (payee: string, amount: Amount, reason = "The account's balance is too low.") => ({
   amount: written(amount),
   payee,
   reason,

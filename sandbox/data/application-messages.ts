@@ -7,12 +7,12 @@ const said = (code: string, message: string, summaryText = message): Application
 
 export const applicationMessages = stored((): ApplicationMessage[] => [
   said("PERN_AUTH_0001", "Invalid Username and/or Password. Attempts left: {1}", "Login refused"),
-  said("PERN_AUTH_0004", "What was entered is wrong or no longer valid.", "Second factor refused"),
+  said("PERN_AUTH_0004", "Your entry is wrong or no longer valid.", "Second factor refused"),
   said("PERN_CHQ_0002", "This cheque can't be stopped.", "Cheque refused"),
-  said("PERN_PWD_0001", "The new password is not as the password policy asks."),
-  said("PERN_PWD_0002", "You have used this password before. Please choose another one."),
+  said("PERN_PWD_0001", "The new password doesn't meet the password policy."),
+  said("PERN_PWD_0002", "You have already used this password. Please choose another one."),
   said("PERN_PWD_0003", "The new password contains your personal details."),
-  said("PERN_PWD_0004", "The current password is not right."),
+  said("PERN_PWD_0004", "The current password is incorrect."),
 ]);
 
 const keyOf = ({ code, locale }: Pick<ApplicationMessage, "code" | "locale">) => `${code} ${locale}`;
@@ -29,7 +29,7 @@ const own = stored(() => new Map(applicationMessages.map(({ code, message }) => 
 export function reword(message: ApplicationMessage): void {
   const places = own.get(message.code)?.match(/\{\d+\}/g) ?? [];
   const missing = places.find((place) => !message.message.includes(place));
-  if (missing) refuse("PERN_MSG_0003", say`Keep ${missing} in the text: the bank puts a value there.`);
+  if (missing) refuse("PERN_MSG_0003", say`Please keep ${missing} in the text: it is replaced by a value.`);
   changed.set(keyOf(message), own.get(message.code));
 }
 

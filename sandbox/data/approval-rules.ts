@@ -104,7 +104,7 @@ export const rules = stored((): Rule[] => {
     { ...rule("7", "CLERK REQUESTS", "Requests without money", "clerk", "1"), ruleType: "NONFINANCIAL" },
     { ...rule("8", "MAKER BILLERS", "Billers and other records", "maker", "1"), ruleType: "ADMINISTRATION" },
     { ...rule("9", "CLERK BILLERS", "Billers and other records", "clerk", "1"), ruleType: "ADMINISTRATION" },
-    free("10", "FOUNDER", "What needs nobody's approval", "FINANCIAL"),
+    free("10", "FOUNDER", "Transactions without approval", "FINANCIAL"),
     free("11", "FOUNDER REQUESTS", "Requests without money", "NONFINANCIAL"),
     free("12", "FOUNDER BILLERS", "Billers and other records", "ADMINISTRATION"),
     { ...rule("4", "COMPANY USERS", "What the company's administrators set", "corpadminmaker", "4"), ruleType: "ADMINISTRATION" },
@@ -158,7 +158,7 @@ export function levelsFor(user: User, asked: Asked): Level[] {
       : [];
   if (!rule.approvalRequired) return [];
   const found = workflows.find(({ workFlowId }) => workFlowId === rule.workflowDto?.workFlowId);
-  const steps = found?.steps ?? refuse("PERN_APP_0007", "The approval rule for this names no workflow.");
+  const steps = found?.steps ?? refuse("PERN_APP_0007", "The approval rule for this has no workflow.");
   const set = taxLevels.find(({ customerId, txnId }) => customerId === user.party.id.value && txnId === asked.taskId);
   return set ? Array.from({ length: set.tax_flag === "S" ? 1 : 2 }, (_, at) => ({ ...steps[0]!, sequenceNo: at + 1 })) : steps;
 }

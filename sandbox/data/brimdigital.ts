@@ -10,6 +10,6 @@ export const statusOf = (userName: string): string => brimdigital.users.get(user
 
 export function checkBrimdigital(user: User): void {
   const { userName } = user;
-  if (!brimdigital.enabled) refuse("PERN_BRD_0001", "Brimdigital is switched off at present.", 401);
+  if (!brimdigital.enabled) refuse("PERN_BRD_0001", "Brimdigital isn't available right now.", 401);
   if (statusOf(userName) !== active) refuse("PERN_BRD_0002", "Your access to Brimdigital is closed. Please contact your branch.", 401);
 }

@@ -117,11 +117,11 @@ export function proves(card: Identifier, isRight: boolean): boolean {
   return isRight;
 }
 
-const wrongDetails = () => refuse("PERN_CRD_0001", "These card details are not right.");
+const wrongDetails = () => refuse("PERN_CRD_0001", "These card details are incorrect.");
 
 /** Refuses wrong card details and, after three wrong attempts, right ones, too. */
 export function prove(card: Identifier, isRight: boolean, refuseWrong: () => never = wrongDetails): void {
-  if (isGuessed(card)) refuse("PERN_CRD_0002", "These details were wrong too often. Please call your branch.");
+  if (isGuessed(card)) refuse("PERN_CRD_0002", "These details were incorrect too many times. Please call your branch.");
   if (!proves(card, isRight)) refuseWrong();
 }
 

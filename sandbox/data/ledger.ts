@@ -54,7 +54,7 @@ export function book(account: Account, amount: number, description: string, date
 export function pay(account: Account, { amount, currency }: Amount, description: string): Entry {
   checkCurrency(account, currency);
   if (amount < 0) refuse("PERN_PAY_0023", "This amount can't be paid.");
-  if (!cover(account, amount)) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+  if (!cover(account, amount)) refuse("PERN_PAY_0001", "The account's balance is too low.");
   return book(account, -amount, description);
 }
 
@@ -117,7 +117,7 @@ const business: Habit[] = [
   [2, 1_800_000, "NEFT credit, Northern Retail", true],
   [6, -620_000, "Supplier payment, Cotton Mills", true],
   [10, 950_000, "RTGS credit, Harbour Exports", true],
-  [15, -180_000, "Working Capital Loan instalment"],
+  [15, -180_000, "Working Capital Loan installment"],
   [16, -240_000, "GST payment", true],
   [20, -310_000, "Supplier payment, Dye Works", true],
   [28, -880_000, "To payroll account"],
@@ -136,9 +136,9 @@ const histories: Record<string, [opening: number, habits: Habit[]]> = {
     85_000,
     [
       ...household,
-      [5, -recurringDeposit, "Recurring Deposit instalment"],
-      [10, -homeLoan, "Home Loan instalment"],
-      [10, -vehicleLoan, "Vehicle Loan instalment"],
+      [5, -recurringDeposit, "Recurring Deposit installment"],
+      [10, -homeLoan, "Home Loan installment"],
+      [10, -vehicleLoan, "Vehicle Loan installment"],
     ],
   ],
   A4122: [

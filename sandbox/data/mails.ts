@@ -95,8 +95,8 @@ const bookedOn = (dayOfMonth: number, monthsAgo: number): Date =>
 
 const notices: [dayOfMonth: number, subject: string, text: string][] = [
   [2, "Salary credited", "INR 1,25,000.00 was credited to your account xxxxxxxx4121."],
-  [6, "Sign-in from a new device", "Somebody signed in with your user name on a device that we don't know. Call us if it wasn't you."],
-  [10, "Instalment paid", "The instalment of your home loan was paid."],
+  [6, "Sign-in from a new device", "Someone logged in with your user name on a device that we don't recognize. Call us if it wasn't you."],
+  [10, "Instalment paid", "Your home loan installment was paid."],
   [14, "Cash withdrawn", "INR 3,000.00 was withdrawn with your debit card."],
 ];
 
@@ -148,8 +148,8 @@ export const messages = stored((): Message[] => {
     { ...answer, linkedParent: answered(question) },
     question,
     earlier(3, "careful", "adminapprover", "LOAN", "Lower rate", "Do I get a lower rate if I pay earlier?"),
-    earlier(5, "adminapprover", "retail", "LOAN", "Your home loan", "The papers of your home loan are ready at your branch.", true),
-    earlier(6, "adminmaker", "maker", "PAY", "Limits of your company", "Your limits for bulk payments rise next month."),
+    earlier(5, "adminapprover", "retail", "LOAN", "Your home loan", "Your home loan documents are ready at your branch.", true),
+    earlier(6, "adminmaker", "maker", "PAY", "Limits of your company", "Your limits for bulk payments will increase next month."),
     deletedBy("retail", earlier(20, "adminmaker", "retail", "ACC", "Holidays", "Our branches are closed on Friday.")),
     messageOf(
       {

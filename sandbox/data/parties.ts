@@ -157,6 +157,6 @@ export const parties = stored(() => ({
 /** Finds a party by its ID for an administrator. A company's administrator can only open their own company. */
 export function partyFor({ segment, party }: User, partyId: string): Party {
   const found = Object.values(parties).find(({ id }) => id.value === partyId);
-  if (segment !== "ADMIN" && found !== party) refuse("PERN_PTY_0001", "You may only keep your own company's records.", 403);
+  if (segment !== "ADMIN" && found !== party) refuse("PERN_PTY_0001", "You can only manage your own company's records.", 403);
   return found ?? refuse("PERN_PTY_0002", say`There is no party "${partyId}".`, 404);
 }

@@ -51,7 +51,7 @@ export const sampleRequests: Sample[] = [
   {
     daysAgo: 5,
     request: payment("clerk", "payouts/domestic", { payeeId: "7111", amount: inr(19_750.5), network: "IMPS" }),
-    decisions: [["auditor", "MODIFY", "Please name the invoice in the remarks."]],
+    decisions: [["auditor", "MODIFY", "Please enter the invoice number in the remarks."]],
   },
   { daysAgo: 2, request: stop("clerk", "900114", "Lost") },
   { daysAgo: 1, request: payment("clerk", "payouts/domestic", { payeeId: "7111", amount: inr(48_500), network: "IMPS" }) },

@@ -212,14 +212,14 @@ export function checkUser(
 ): Party {
   const { userType, applicationRoles: names, userPartyRelationshipDTOs: [relationship] = [] } = sent;
   if (administrator.segment === "CORPADMIN" && userType !== "corporateuser")
-    refuse("PERN_UM_0007", "You may only keep corporate users.", 403);
+    refuse("PERN_UM_0007", "You can only manage corporate users.", 403);
   if (userType === "administrator" && !administrator.roles.some((role) => mayMakeStaff.includes(role)))
-    refuse("PERN_UM_0008", "You may not keep administrators of the bank.", 403);
+    refuse("PERN_UM_0008", "You can't manage bank administrators.", 403);
   if (administrator.roles.some((role) => ofBranch.includes(role))) {
     const names = ["BRANCH_LIMIT_PACKAGES", "BRANCH_GLOBAL_LIMIT_PACKAGES"];
     const open = names.flatMap((name) => configuration.dayoneconfig?.[`${name}_${userType}`]?.split("~") ?? []);
     const closed = packagesIn(sent).find((id) => !open.includes(id) && !packagesIn(before).includes(id));
-    if (closed) refuse("PERN_UM_0015", say`Branches may not give the limit package "${closed}".`, 403);
+    if (closed) refuse("PERN_UM_0015", say`Branches can't assign the limit package "${closed}".`, 403);
   }
   const roleNames = applicationRoles
     .filter((role) => role.enterpriseRole === userType)

@@ -150,17 +150,17 @@ export function moveIn(
   about: Pick<Movement, "name" | "description" | "comments"> & { reference?: string },
 ): Movement {
   const { amount: balance, currency } = balanceOf(holder);
-  if (amount.currency !== currency) refuse("PERN_WLT_0001", say`Wallets are kept in ${currency}.`);
+  if (amount.currency !== currency) refuse("PERN_WLT_0001", say`Wallets must be in ${currency}.`);
   if (!(compare(amount.amount, 0, currency) > 0)) refuse("PERN_WLT_0002", "Please enter an amount.");
   if (type === "D" && compare(amount.amount, balance, currency) > 0)
     refuse("PERN_WLT_0003", "Insufficient funds to honor the transaction.");
   const inWords = (most: number) => written({ amount: most, currency });
   if (type === "D" && amount.amount > walletLimits.debit)
-    refuse("PERN_WLT_0004", say`A wallet pays at most ${inWords(walletLimits.debit)} at once.`);
+    refuse("PERN_WLT_0004", say`The maximum per payment from a wallet is ${inWords(walletLimits.debit)}.`);
   if (type === "C" && amount.amount > walletLimits.credit)
-    refuse("PERN_WLT_0006", say`A wallet takes at most ${inWords(walletLimits.credit)} at once.`);
+    refuse("PERN_WLT_0006", say`The maximum per credit to a wallet is ${inWords(walletLimits.credit)}.`);
   if (type === "C" && sumOf([balance, amount.amount], currency) > walletLimits.total)
-    refuse("PERN_WLT_0005", say`A wallet holds at most ${inWords(walletLimits.total)}.`);
+    refuse("PERN_WLT_0005", say`A wallet's balance can't exceed ${inWords(walletLimits.total)}.`);
   const moved: Movement = {
     reference: newReference(12),
     date: now().toISOString(),

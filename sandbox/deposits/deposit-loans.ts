@@ -61,7 +61,7 @@ const request = {
 
 /** Why the bank doesn't lend on a deposit. Undefined if it does. */
 function refusalOf({ holdAmount, holdingPattern }: Deposit) {
-  if (holdAmount.amount) return { code: "PERN_LD_0001", detail: "This deposit secures a loan already." };
+  if (holdAmount.amount) return { code: "PERN_LD_0001", detail: "This deposit already secures a loan." };
   if (holdingPattern === "JOINT") return { code: "PERN_LD_0002", detail: "There is no loan on a joint deposit." };
 }
 
@@ -72,7 +72,7 @@ function secured({ user, body }: { user: User; body: Shaped<typeof request> }): 
   if (refusal) refuse(refusal.code, refusal.detail);
   const most = rounded((deposit.currentPrincipalAmount.amount * lendable) / 100, deposit.currencyCode);
   if (Number(body.loanAmount.amount) <= 0 || Number(body.loanAmount.amount) > most)
-    refuse("PERN_LD_0003", say`At most ${most} is lent on this deposit.`);
+    refuse("PERN_LD_0003", say`You can borrow up to ${most} against this deposit.`);
   return deposit;
 }
 
@@ -80,7 +80,7 @@ const loansOnDeposits = (user: User) =>
   accountsOf(user, "LON").filter(({ productDTO, status }) => productDTO.productId === product.productId && status === "ACTIVE");
 
 function runningLoan(user: User, number: string): Loan {
-  return loansOnDeposits(user).find(({ id }) => id.value === number) ?? refuse("PERN_LD_0004", "This isn't a loan on a deposit that runs.");
+  return loansOnDeposits(user).find(({ id }) => id.value === number) ?? refuse("PERN_LD_0004", "This isn't an open loan on a deposit.");
 }
 
 /** The amount of a loan, with the interest up to today. */

@@ -104,10 +104,10 @@ function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "bod
   if (debited) {
     const cost = costIn(principalAmount, debited.currencyCode);
     if (!account.installmentDetails) checkLimits(user, principalAmount, { task: "TD_F_OTD" });
-    if (!suffices(debited, cost.amount)) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+    if (!suffices(debited, cost.amount)) refuse("PERN_PAY_0001", "The account's balance is too low.");
     if (!trial && !account.installmentDetails) countUse(user, principalAmount, "TD_F_OTD");
     if (!trial) pay(debited, cost, `${account.productDTO.name} ${account.id.displayValue}`);
-  } else if (!trial) refuse("PERN_TD_0023", "Say which account is to be debited.");
+  } else if (!trial) refuse("PERN_TD_0023", "Please choose the account to debit.");
   if (trial) return { termDepositDetails: { ...figures(), ...(body.interestPayPlan && plannedInterest(foreseen, body)) } };
 
   openAccount(account, [principalAmount.amount, account.installmentDetails ? "Instalment" : "Deposit opened"]);

@@ -92,7 +92,7 @@ export default [
     };
   }),
   get("cz/v1/tdRecipientDetails/download", ({ user, query }) => {
-    if (query.get("customerId") !== user.party.id.value) refuse("PERN_TD_0050", "This isn't your customer id.", 403);
+    if (query.get("customerId") !== user.party.id.value) refuse("PERN_TD_0050", "This isn't your customer ID.", 403);
     const deposit = accountOf(user, query.get("accountNo") ?? "", "TRD");
     const { id: branchCode, branchName } = findOrRefuse(branches, deposit.branchCode);
     const { line1, line2, city, zipCode } = user.party.addresses[0]!.postalAddress;

@@ -20,7 +20,7 @@ function check({ productIds }: Shaped<typeof body>): void {
   for (const { productId, minAmount, maxAmount } of productIds) {
     findOrRefuse(depositProducts, productId, "productId");
     if (minAmount && maxAmount && minAmount.amount > maxAmount.amount)
-      refuse("PERN_TD_0051", "The minimum amount is more than the maximum amount.");
+      refuse("PERN_TD_0051", "The minimum amount can't be more than the maximum amount.");
   }
 }
 
@@ -36,14 +36,14 @@ export default [
       "Customer Category to TD Product Mapping",
       [
         post("cz/v1/userSegmentProductMap/{category}", body, ({ category, body }) => {
-          if (mappingOf(category, body.productType)) refuse("PERN_TD_0050", "This segment has products already.");
+          if (mappingOf(category, body.productType)) refuse("PERN_TD_0050", "This segment already has products.");
           check(body);
           productMappings.push({ ...body, userSegmentId: category, version: 1 });
         }),
         put("cz/v1/userSegmentProductMap/{category}", body, ({ category, body }) => {
           const kept = mappingOf(category, body.productType) ?? refuse("PERN_COM_0404", "This segment has no products yet.", 404);
           const { version = 1 } = kept;
-          if (body.version !== version) refuse("PERN_TD_0052", "Somebody else has changed these products meanwhile. Open them again.");
+          if (body.version !== version) refuse("PERN_TD_0052", "Someone else has changed these products. Please open them again.");
           check(body);
           Object.assign(kept, body, { userSegmentId: category, version: version + 1 });
         }),

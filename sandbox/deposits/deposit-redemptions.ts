@@ -42,7 +42,7 @@ const mostOf = (one: Deposit) =>
 function partOf(one: Deposit, amount: number): number {
   const most = mostOf(one);
   if (amount <= 0 || !most || Math.floor(amount) > Math.floor(most))
-    refuse("PERN_TD_0005", say`At most ${most} can be taken out of this deposit.`);
+    refuse("PERN_TD_0005", say`You can withdraw up to ${most} from this deposit.`);
   return rounded(amount, one.currencyCode);
 }
 

@@ -156,7 +156,7 @@ describe("a deposit", () => {
       "a price that the account lacks",
       "POST accounts/deposit",
       opening({ principalAmount: { amount: 9e5, currency: "INR" }, payInInstruction: [{ accountId: { value: "A8152" } }] }),
-      "suffice",
+      "too low",
     ],
     ["more than the user's limit", "POST accounts/deposit", opening({ principalAmount: { amount: 9e6, currency: "INR" } }), "limit"],
     ["closing a closed one", "POST accounts/deposit/100430008217/redemptions", payout, "closed"],
@@ -255,7 +255,7 @@ test("a loan blocks the deposit until it's repaid with interest", async () => {
     tenureMonths: 24,
   };
   const tooMuch = { ...loan, loanAmount: inr(450_000.01) };
-  expect((await call("POST cz/v1/loandeposit/ldpolicy", tooMuch)).body.message.detail).toContain("450000 is lent");
+  expect((await call("POST cz/v1/loandeposit/ldpolicy", tooMuch)).body.message.detail).toContain("borrow up to 450000");
   const before = await balanceOf(call, savings);
   await call("POST cz/v1/loandeposit", loan);
   const ldAccount = accounts.at(-1)!.id.value;

@@ -25,12 +25,12 @@ function toppedUp({ user, accountId, body }: { user: User; accountId: string; bo
   const one = runningDeposit(user, accountId);
   const { topUpUnit, maximumTopUp } = detailsOf(one);
   const added = Number(body.amount.amount);
-  if (body.amount.currency !== one.currencyCode) refuse("PERN_TD_0040", say`This deposit is kept in ${one.currencyCode}.`);
+  if (body.amount.currency !== one.currencyCode) refuse("PERN_TD_0040", say`This deposit is in ${one.currencyCode}.`);
   if (added <= 0 || toMinorUnits(added, one.currencyCode) % toMinorUnits(topUpUnit.amount, one.currencyCode))
     refuse("PERN_TD_0041", say`Top Up should be in multiples of ${topUpUnit.amount}.`);
   if (added > maximumTopUp.amount) refuse("PERN_TD_0042", say`Maximum Top Up should be ${maximumTopUp.amount}.`);
   const source = accountOf(user, body.sourceAccountId.value, "CSA");
-  if (!suffices(source, added)) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+  if (!suffices(source, added)) refuse("PERN_PAY_0001", "The account's balance is too low.");
   return {
     deposit: one,
     source,

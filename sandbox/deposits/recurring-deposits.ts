@@ -36,13 +36,13 @@ function payRecurring({ user, body }: Payment, topUp: boolean): void {
   const deposit = runningDeposit(user, body.rdAccount);
   const instalment = deposit.installmentDetails?.installmentAmount.amount ?? refuse("PERN_RD_0001", "This isn't a recurring deposit.");
   const amount = rounded(Number(body.topupAmt.amount), deposit.currencyCode);
-  if (body.topupAmt.currency !== deposit.currencyCode) refuse("PERN_RD_0006", say`This deposit is kept in ${deposit.currencyCode}.`);
+  if (body.topupAmt.currency !== deposit.currencyCode) refuse("PERN_RD_0006", say`This deposit is in ${deposit.currencyCode}.`);
   if (!topUp && amount !== instalment) refuse("PERN_RD_0002", "Payment amount is not equal to Installment Amount.");
   if (amount <= 0 || toMinorUnits(amount, deposit.currencyCode) % toMinorUnits(instalment, deposit.currencyCode))
     refuse("PERN_RD_0003", "Payment amount should be multiple of the Installment Amount.");
   const paid = partsOf(deposit).filter(({ since }) => since.slice(0, 7) === today().slice(0, 7));
   if (topUp && sumOf([...paid.map((part) => part.amount), amount], deposit.currencyCode) > mostInstalments * instalment)
-    refuse("PERN_RD_0004", say`At most ${mostInstalments} times the Installment Amount is taken in a month.`);
+    refuse("PERN_RD_0004", say`You can pay up to ${mostInstalments} times the Installment Amount in a month.`);
   pay(accountOf(user, body.casaAccount, "CSA"), body.topupAmt, `${deposit.productDTO.name} ${deposit.id.displayValue}`);
   payIn(deposit, amount, topUp ? "Top up" : "Instalment", topUp);
 }
@@ -73,7 +73,7 @@ export default [
     },
     ({ body: { productId, maturityAmount, inflationRate, tenure } }) => {
       const months = Number(tenure.year) * 12 + Number(tenure.month);
-      if (!months) refuse("PERN_RD_0005", "Say how long you want to save.");
+      if (!months) refuse("PERN_RD_0005", "Please enter how long you want to save.");
       const target = Number(maturityAmount.amount) * (1 + inflationRate / 100) ** (months / 12);
       const installmentAmount = money((target / savedUp(productId, 10_000, months).maturityAmount) * 10_000, maturityAmount.currency);
       return { installmentAmount };

@@ -98,7 +98,7 @@ describe("an uploaded file", () => {
       const content = [head, line("Looms", "1.25").replace("100300009001", account)].join("\n");
       const { body } = await maker("POST fileUploads/files", form(identifier, "may.csv", content));
       expect((await maker(`GET fileUploads/files/${body.fileRefId}/records`)).body.records).toMatchObject([
-        { status: "REJECTED", reason: expect.stringMatching(/^Nobody can approve this/) },
+        { status: "REJECTED", reason: expect.stringMatching(/^No one can approve this/) },
       ]);
     }
   });
@@ -123,7 +123,7 @@ describe("an uploaded file", () => {
     const content = [head, line("VA9001101", "INR"), line("VA9001102", "USD")].join("\n");
     const { body } = await maker("POST fileUploads/files", form("VACCOUNTS", "accounts.csv", content));
     const { records } = (await maker(`GET fileUploads/files/${body.fileRefId}/records`)).body;
-    expect(records.map(({ errors }: { errors: string[] }) => errors)).toEqual([undefined, ["The real account isn't kept in USD."]]);
+    expect(records.map(({ errors }: { errors: string[] }) => errors)).toEqual([undefined, ["The real account isn't in USD."]]);
     await approver(`PATCH transactions/${records[0].transactionId}`, { action: "APPROVE" });
     expect((await maker("GET virtualAccounts/VA9001101")).body.jsonNode.data).toMatchObject({
       virtualAccountName: "Repairs",
@@ -196,7 +196,7 @@ describe("an uploaded file", () => {
   test.each([
     ["for an identifier of somebody else", "UNMAPPED", "a.csv", head, {}, "isn't mapped to you"],
     ["of another format", "SUPPLIERS", "a.xml", "<records/>", {}, "format"],
-    ["with too many records", "SUPPLIERS", "a.csv", [head, ...Array(1001).fill(line("A", "1"))].join("\n"), {}, "At most 1000"],
+    ["with too many records", "SUPPLIERS", "a.csv", [head, ...Array(1001).fill(line("A", "1"))].join("\n"), {}, "The maximum is 1000"],
     ["that comes to another amount", "SUPPLIERS", "a.csv", `${head}\n${line("A", "10.10")}`, { amount: "10", currency: "INR" }, "10.10"],
   ])("%s is refused", async (_, identifier, name, content, more, reason) => {
     const address = `POST ${"amount" in more ? "cz/v1/" : ""}fileUploads/files`;

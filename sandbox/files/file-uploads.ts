@@ -122,9 +122,9 @@ function check(file: UploadedFile, user: User): void {
     amount: isFinancial(identifier.transactionType) ? amountOf(fields) : undefined,
   }));
   const right = file.records.filter(({ errors }) => !errors.length).length;
-  if (!rows.length) file.reason = "The file holds no records.";
+  if (!rows.length) file.reason = "The file has no records.";
   else if (!right || (100 * right) / rows.length < identifier.ppTolerance)
-    file.reason = `Only ${right} of ${rows.length} records are right.`;
+    file.reason = `Only ${right} of ${rows.length} records are correct.`;
 }
 
 function run(file: UploadedFile, record: FileRecord, user: User): object {
@@ -242,16 +242,15 @@ async function upload(
   const replaced = sentBack(headers, user, task.discriminator);
   if (!file.size) refuse("PERN_FU_0002", "The uploaded file is empty, Please upload a valid file.");
   if (file.size > largest) refuse("PERN_FU_0003", "The uploaded file exceeds the maximum permissible size of 5 MB.");
-  if (!accepted[identifier.formatType].test(file.name))
-    refuse("PERN_FU_0004", "Files of this format aren't taken for this file identifier.");
+  if (!accepted[identifier.formatType].test(file.name)) refuse("PERN_FU_0004", "This file identifier doesn't accept files of this format.");
   if (/xlsx?$/i.test(file.name)) refuse("PERN_FU_0005", "The bank can't read this spreadsheet. Please save it as CSV.");
   const uploaded = received(user, identifier, file.name, await file.text());
   check(uploaded, user);
   const { length } = uploaded.records!;
   if (length > identifier.maxNoOfRecords)
-    refuse("PERN_FU_0006", say`The file holds ${length} records. At most ${identifier.maxNoOfRecords} are taken.`);
+    refuse("PERN_FU_0006", say`The file has ${length} records. The maximum is ${identifier.maxNoOfRecords}.`);
   if (length && isFinancial(identifier.transactionType) && !uploaded.records!.some(({ fields }) => fields.amount))
-    refuse("PERN_FU_0008", "The file's columns aren't those of the bulk upload sheet.");
+    refuse("PERN_FU_0008", "The file's columns don't match the bulk upload sheet.");
   if (announced && Number(announced.amount) !== totalOf(uploaded.records!))
     refuse(
       "PERN_FU_0007",
@@ -337,14 +336,14 @@ function checked(user: User, body: Omit<FileIdentifier, "partyName">): FileIdent
   mayMaintain(user, body.partyId.value);
   const party = findOrRefuse(Object.values(parties), body.partyId.value);
   const template = isFinancial(body.transactionType) ? "TRANSFER" : (templateOf[body.transactionType] ?? "PAYEE");
-  if (body.fileTemplate !== template) refuse("PERN_FU_0010", "This file template holds records of another kind.");
-  if (body.ppTolerance < 0 || body.ppTolerance > 100) refuse("PERN_FU_0011", "The tolerance is a percentage.");
-  if (body.maxNoOfRecords < 1 || body.maxNoOfRecords > 10_000) refuse("PERN_FU_0012", "A file may hold up to 10000 records.");
+  if (body.fileTemplate !== template) refuse("PERN_FU_0010", "This file template is for another type of record.");
+  if (body.ppTolerance < 0 || body.ppTolerance > 100) refuse("PERN_FU_0011", "The tolerance must be a percentage.");
+  if (body.maxNoOfRecords < 1 || body.maxNoOfRecords > 10_000) refuse("PERN_FU_0012", "A file can have up to 10000 records.");
   if (isFinancial(body.transactionType) && body.accountingType === "SDMC" && !body.debitAccountNumber)
-    refuse("PERN_FU_0013", "Name the account that all records debit.");
+    refuse("PERN_FU_0013", "Please choose the account to debit for all records.");
   const { debitAccountNumber } = body;
   if (debitAccountNumber && !accountsOf({ party } as User, "CSA").some(({ id }) => id.value === debitAccountNumber.value))
-    refuse("PERN_FU_0014", "The debit account isn't one of the party's.");
+    refuse("PERN_FU_0014", "The debit account doesn't belong to the party.");
   return { ...body, partyName: party.personalDetails.fullName };
 }
 
@@ -388,10 +387,10 @@ export default [
         const file = fileOf(user, fileRefId);
         if (file.createdBy !== user.userName) refuse("PERN_FU_0015", "Only the person who uploaded a file can delete it.", 403);
         if (!["PENDING", "UPLOADED", "ERROR"].includes(shownFile(file).status) || file.records?.some(({ result }) => result))
-          refuse("PERN_FU_0016", "Records of this file were processed already.");
+          refuse("PERN_FU_0016", "Records from this file have already been processed.");
         file.deleted = true;
         const waiting = [file.transaction, ...(file.records ?? []).map(({ transaction }) => transaction)];
-        for (const transaction of waiting) if (transaction) close(transaction, "REJECTED", "Deleted by its maker.");
+        for (const transaction of waiting) if (transaction) close(transaction, "REJECTED", "Deleted by the user who made it.");
       }),
       get("fileUploads/files/{fileRefId}/records", ({ user, fileRefId, query }) => {
         const file = fileOf(user, fileRefId);
@@ -471,7 +470,7 @@ export default [
         put("fileUploads/fileIdentifiers/{fileIdentifier}", definition, ({ user, fileIdentifier, body }) => {
           const identifier = findOrRefuse(fileIdentifiers, fileIdentifier, "fileIdentifier");
           if (body.fileIdentifier !== fileIdentifier || body.partyId.value !== identifier.partyId.value)
-            refuse("PERN_FU_0018", "A file identifier keeps its name and its party.");
+            refuse("PERN_FU_0018", "A file identifier's name and party can't be changed.");
           Object.assign(identifier, { debitAccountNumber: undefined }, checked(user, body));
         }),
       ]),

@@ -37,7 +37,7 @@ const isPair = (one: Pair) => (other: Pair) => one.currency1 === other.currency1
 
 function check({ refreshWindow: { active, minutes, seconds } }: ForexPair): void {
   const isPeriod = [minutes, seconds].every((count) => Number.isInteger(count) && count >= 0 && count < 60) && minutes + seconds > 0;
-  if (active && !isPeriod) refuse("PERN_FXD_0001", "This is no period for which a rate can hold.");
+  if (active && !isPeriod) refuse("PERN_FXD_0001", "Rates can't be fixed for this period.");
 }
 
 /** Addresses of currency pairs. While a request for a pair awaits approval, no other one can be sent for it. */
@@ -88,8 +88,9 @@ export default [
         post("forexDeals/configurations", takes, ({ body: { forexDealMaintenanceList: sent } }) => {
           if (!sent.length) refuse("PERN_FXD_0005", "There is no pair to add.");
           for (const pair of sent) {
-            if (!(pair.currency1 in rates) || pair.currency2 !== "INR") refuse("PERN_FXD_0006", "The bank doesn't deal in this pair.");
-            if (settings.some(isPair(pair))) refuse("PERN_FXD_0007", say`${pair.currency1}-${pair.currency2} is set up already.`);
+            if (!(pair.currency1 in rates) || pair.currency2 !== "INR")
+              refuse("PERN_FXD_0006", "The bank doesn't trade this currency pair.");
+            if (settings.some(isPair(pair))) refuse("PERN_FXD_0007", say`${pair.currency1}-${pair.currency2} is already set up.`);
             check(pair);
             settings.push(pair);
           }
@@ -139,10 +140,11 @@ export default [
     ({ user, body: { amount, validity = 0, ...body } }) => {
       checkParty(user);
       const { status, refreshWindow } = settingOf(body);
-      if (status !== "A") refuse("PERN_FXD_0008", "No deals are booked in this pair at present.");
+      if (status !== "A") refuse("PERN_FXD_0008", "Deals in this currency pair aren't available right now.");
       if (amount <= 0) refuse("PERN_FXD_0009", "Please enter an Amount");
       const days = body.dealPatternType === "S" ? spotDays : validity;
-      if (!Number.isInteger(days) || days < 1 || days > longest) refuse("PERN_FXD_0010", say`A deal holds for up to ${longest} days.`);
+      if (!Number.isInteger(days) || days < 1 || days > longest)
+        refuse("PERN_FXD_0010", say`A deal can be valid for up to ${longest} days.`);
       const { buyRate, sellRate } = rateOf(body.currency1);
       const end = new Date(now().getTime() + (refreshWindow.minutes * 60 + refreshWindow.seconds) * 1000).toISOString();
       // The later the deal is settled, the more a purchase costs, and the less a sale brings.

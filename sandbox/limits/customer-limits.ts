@@ -64,7 +64,7 @@ export default by(
           change(user, packageId);
         }),
         remove("cz/v1/customerLimit", ({ user }) => {
-          if (!changesOf(user).at(-1)?.packageId) refuse("PERN_LIM_0073", "You have no limit of your own choice.");
+          if (!changesOf(user).at(-1)?.packageId) refuse("PERN_LIM_0073", "You haven't set your own limit.");
           change(user);
         }),
       ],

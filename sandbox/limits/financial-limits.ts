@@ -39,7 +39,7 @@ function check(limit: Shaped<typeof takes>): void {
         refuse("PERN_LIM_0020", say`${field} ${kind === limitType ? "is missing" : "belongs to another kind of limit"}.`);
   const amounts = [amountRange?.minTransaction, amountRange?.maxTransaction, maxAmount, ...slots.map(({ amount }) => amount)];
   if (amounts.some((amount) => amount && amount.currency !== currency))
-    refuse("PERN_LIM_0021", "All amounts of a limit are in its currency.");
+    refuse("PERN_LIM_0021", "All amounts of a limit must be in its currency.");
   if (amounts.some((amount) => amount && amount.amount < 0)) refuse("PERN_LIM_0022", "A limit can't be negative.");
   if (amountRange && amountRange.minTransaction.amount >= amountRange.maxTransaction.amount)
     refuse("PERN_LIM_0023", "Minimum amount should be lesser than the maximum amount.");
@@ -76,7 +76,7 @@ export default by(
       "Limit Definition",
       post("financialLimits", takes, ({ user, body }) => {
         check(body);
-        if (limits.some(({ limitName }) => limitName === body.limitName)) refuse("PERN_LIM_0026", "There is a limit of this name already.");
+        if (limits.some(({ limitName }) => limitName === body.limitName)) refuse("PERN_LIM_0026", "A limit with this name already exists.");
         limits.push({
           ...body,
           limitId: String(9000 + Number(digits(4))),

@@ -53,7 +53,7 @@ function linkagesOf({ currency, targetLimitLinkages }: Sent, kept: Linkage[] = [
       refuse("PERN_LIM_0030", "Please assign either daily or monthly cumulative limit for each Transaction/Transaction group.");
     if (new Set(bound.map(({ limitType, periodicity }) => `${limitType} ${periodicity}`)).size < bound.length)
       refuse("PERN_LIM_0031", "A transaction can have one limit of each kind.");
-    if (bound.some((limit) => limit.currency !== currency)) refuse("PERN_LIM_0032", "All limits of a package are in its currency.");
+    if (bound.some((limit) => limit.currency !== currency)) refuse("PERN_LIM_0032", "All limits in a package must be in its currency.");
     return { target: { value: target.value, type: target.type }, effectiveDate, expiryDate, limits: bound };
   });
 }
@@ -64,12 +64,12 @@ const isSame = (a: Linkage) => (b: Linkage) =>
   a.effectiveDate.slice(0, 10) === b.effectiveDate.slice(0, 10);
 
 function check({ targetLimitLinkages }: Pick<LimitPackage, "targetLimitLinkages">, kept: Linkage[] = []): void {
-  if (!targetLimitLinkages.length) refuse("PERN_LIM_0034", "A package needs a transaction.");
+  if (!targetLimitLinkages.length) refuse("PERN_LIM_0034", "A package needs at least one transaction.");
   for (const linkage of targetLimitLinkages) {
     if (targetLimitLinkages.filter(isSame(linkage)).length > 1)
       refuse("PERN_LIM_0035", "Record already exists for this Transaction and Effective Date combination. Please amend the details.");
     if (kept.some(isSame(linkage))) continue; // a saved one can end before its first day, so that it never applies
-    if (linkage.effectiveDate.slice(0, 10) < firstDay()) refuse("PERN_LIM_0036", say`A change of limits counts from ${firstDay()} on.`);
+    if (linkage.effectiveDate.slice(0, 10) < firstDay()) refuse("PERN_LIM_0036", say`A change of limits applies from ${firstDay()}.`);
     if (linkage.expiryDate && linkage.expiryDate <= linkage.effectiveDate) refuse("PERN_LIM_0033", "A limit must end after it begins.");
   }
 }
@@ -128,7 +128,7 @@ export default [
         "Limit Package Creation",
         post("limitPackages", takes, ({ user, body, headers }) => {
           if (limitPackages.some(({ key }) => key.id === body.key.id))
-            refuse("PERN_LIM_0037", "There is a limit package with this code already.");
+            refuse("PERN_LIM_0037", "A limit package with this code already exists.");
           const determinantValue = body.key.determinantValue ?? headers.get("X-Target-Unit") ?? "QUMA_BU";
           const made = {
             ...body,
@@ -139,7 +139,7 @@ export default [
           };
           check(made);
           if (made.partyId && made.assignableToList.some(({ key }) => key.value !== "corporateuser"))
-            refuse("PERN_LIM_0040", "You may only give limits to corporate users.");
+            refuse("PERN_LIM_0040", "You can only assign limits to corporate users.");
           limitPackages.push(made);
         }),
       ),
@@ -154,7 +154,7 @@ export default [
           check({ targetLimitLinkages: sent }, kept.targetLimitLinkages);
           // Only limits that have ended can be left out of an update.
           const left = kept.targetLimitLinkages.filter((linkage) => !sent.some(isSame(linkage)));
-          if (left.some((linkage) => !isOver(linkage))) refuse("PERN_LIM_0038", "A saved limit is ended, not taken away.");
+          if (left.some((linkage) => !isOver(linkage))) refuse("PERN_LIM_0038", "A saved limit can't be removed. Set an end date instead.");
           Object.assign(kept, body, { key: kept.key, targetLimitLinkages: [...left, ...sent], updatedOn: today() });
         }),
       ),

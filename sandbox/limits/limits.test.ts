@@ -46,7 +46,7 @@ test("today's payments count towards the daily limits, and a payment beyond them
   await caller("retail")(`PATCH payments/transfers/internal/${paymentId}`);
 
   expect(await mayPay()).toMatchObject({ amountRange: { maxTransaction: inr(3_765.5) }, maxCount: 1 });
-  expect((await transfer(3_765.51)).body.message.detail).toBe("This is beyond your limit of INR 5,000. You can still pay INR 3,765.5 now.");
+  expect((await transfer(3_765.51)).body.message.detail).toBe("This is above your limit of INR 5,000. You can pay up to INR 3,765.5 now.");
   const last = (await transfer(3_765.5)).body;
   await caller("retail")(`PATCH payments/transfers/internal/${last.paymentId}`);
   expect((await transfer(1)).body.message.detail).toBe("You've reached the maximum number of payments.");
@@ -66,7 +66,7 @@ test("a limit that an administrator lowers only applies from the next day, if th
   expect((await transfer(101)).status).toBeLessThan(300);
 
   vi.setSystemTime(new Date(day(1)));
-  expect((await transfer(101)).body.message.detail).toContain("beyond your limit of INR 100");
+  expect((await transfer(101)).body.message.detail).toContain("above your limit of INR 100");
 });
 
 test("an approver sees whose limit a payment exceeds", async () => {
@@ -77,7 +77,7 @@ test("an approver sees whose limit a payment exceeds", async () => {
   await caller("adminapprover")("POST users/maker/customLimitPackage", { limitPackageDTOList: [own(100)], ...lowered });
   const { body } = await caller("approver")(`PATCH transactions/${referenceNumber}`, { action: "APPROVE" });
   expect(body.transactionAction.transactionDTO.errors).toEqual([
-    { errorMessage: "This is beyond the limit of INR 100 that Meera Iyer has. INR 100 can still be paid now." },
+    { errorMessage: "This is above Meera Iyer's limit of INR 100. Up to INR 100 can be paid now." },
   ]);
 });
 
@@ -91,7 +91,7 @@ test("if staff revise a customer's daily limit, the customer's own limit for one
     accessPointValue: "Internet Banking",
     effectiveDate: day(0),
   });
-  expect((await transfer(4_001)).body.message.detail).toContain("beyond your limit of INR 4,000");
+  expect((await transfer(4_001)).body.message.detail).toContain("above your limit of INR 4,000");
 });
 
 test("a customer can lower a limit that staff have set, but not raise it", async () => {
@@ -103,9 +103,9 @@ test("a customer can lower a limit that staff have set, but not raise it", async
       effectiveDate: day(0),
     });
   await revise("adminapprover", 100);
-  expect((await caller("retail")("POST me/customLimitPackage", own(2_500_000))).body.message.detail).toContain("exceeds the limit");
+  expect((await caller("retail")("POST me/customLimitPackage", own(2_500_000))).body.message.detail).toContain("exceeds the bank's limit");
   expect((await caller("retail")("POST me/customLimitPackage", own(80))).status).toBeLessThan(300);
-  expect((await transfer(90)).body.message.detail).toContain("beyond your limit of INR 80");
+  expect((await transfer(90)).body.message.detail).toContain("above your limit of INR 80");
   const [{ targetLimitLinkages }] = (await caller("retail")("GET me/assignedLimitPackage?accessPointGroupType=SINGLE")).body
     .limitPackageDTOList;
   const allocated = targetLimitLinkages.findLast(({ target }: { target: { value: string } }) => target.value === "PC_F_INTRNL");
@@ -120,7 +120,7 @@ test("a customer can lower a limit that staff have set, but not raise it", async
 
 test("users can only lower the bank's limits, and a company's administrator can only open the company's users", async () => {
   const higher = await caller("retail")("POST me/customLimitPackage", own(2_500_001));
-  expect(higher.body.message.detail).toBe("This exceeds the limit that the bank has set.");
+  expect(higher.body.message.detail).toBe("This exceeds the bank's limit.");
   const given = (user: string) => caller("corpadmin")(`GET users/${user}/assignedLimitPackage?accessPointGroupType=SINGLE`);
   expect((await given("retail")).status).toBe(404);
   expect((await given("maker")).body.limitPackageDTOList).toHaveLength(1);
@@ -146,7 +146,7 @@ test("a package keeps the limits that have ended, and those in force can't be re
   const put = (body: object) => caller("adminapprover")("PUT limitPackages/RETAIL_STANDARD", body);
 
   expect((await put({ ...running, targetLimitLinkages: running.targetLimitLinkages.slice(1) })).body.message.detail).toContain(
-    "ended, not taken away",
+    "can't be removed",
   );
   const [first] = running.targetLimitLinkages;
   const withoutTotal = { ...first, limits: first.limits.filter(({ limitType }: { limitType: string }) => limitType !== "PER") };
@@ -221,7 +221,7 @@ test("limits that apply from tomorrow can still be approved days later", async (
   ).body.status;
   bank.moveOn(3);
   await caller("adminapprover")(`PATCH transactions/${referenceNumber}`, { action: "APPROVE" });
-  expect((await transfer(101)).body.message.detail).toContain("beyond your limit of INR 100");
+  expect((await transfer(101)).body.message.detail).toContain("above your limit of INR 100");
 });
 
 test("limits count the amount of a payment, but not its charges", async () => {
@@ -237,8 +237,8 @@ test("limits count the amount of a payment, but not its charges", async () => {
       charges: "OUR",
       amount: { amount, currency: "USD" },
     });
-  expect((await abroad(99)).body.message.detail).toBe("This is less than INR 8,410, the least that your limits allow.");
-  expect((await abroad(101)).body.message.detail).toContain("beyond your limit of INR 8,410");
+  expect((await abroad(99)).body.message.detail).toBe("This is below your minimum of INR 8,410.");
+  expect((await abroad(101)).body.message.detail).toContain("above your limit of INR 8,410");
   const { paymentId } = (await abroad(100)).body; // 84.10 per dollar, plus charges of 1,500
   expect((await caller("retail")(`PATCH payments/payouts/international/${paymentId}`)).status).toBe(200);
   const used = await caller("retail")("GET financialLimitUtilization?entityType=USER&limitType=PER%23DAILY&accessPointGroupType=SINGLE");

@@ -34,7 +34,7 @@ test.each([
 });
 
 test.each<[string, (structure: SentLiquidityStructure) => void]>([
-  ["Account 9001 stands twice in the structure.", ({ accountlst }) => accountlst.push(accountlst[1]!)],
+  ["Account 9001 is in the structure twice.", ({ accountlst }) => accountlst.push(accountlst[1]!)],
   ["Link at least one account to the header account.", ({ accountlst }) => accountlst.pop()],
   ["Account 9001 must be linked by a sweep.", ({ accountlst }) => Object.assign(accountlst[1]!, { cashCCMethod: "Pool" })],
   [
@@ -46,7 +46,7 @@ test.each<[string, (structure: SentLiquidityStructure) => void]>([
 ])("a structure is refused: %s", (fault, spoil) => {
   const structure = structuredClone(structures[0]!);
   expect(faultOf(structure, ["100300009001", "100300009002"])).toBeUndefined();
-  expect(faultOf(structure, ["100300009001"])).toBe("Account 9002 isn't one that you can put into a structure.");
+  expect(faultOf(structure, ["100300009001"])).toBe("Account 9002 can't be added to a structure.");
   spoil(structure);
   expect(faultOf(structure, ["100300009001", "100300009002"])).toBe(fault);
 });

@@ -37,7 +37,7 @@ function openOne(user: User, structureId: string) {
 /** Refuses a change that isn't based on the structure's current version. */
 function checkVersion(structure: SentLiquidityStructure, { structureKey }: SentLiquidityStructure): void {
   if (structureKey.versionNo !== structure.structureKey.versionNo! + 1)
-    refuse("PERN_LIQ_0005", "Somebody has changed this structure since you opened it. Open it again.");
+    refuse("PERN_LIQ_0005", "Someone has changed this structure since you opened it. Please open it again.");
 }
 
 const numbersOf = (user: User, taskCode?: string) => liquidityAccountsOf(user, taskCode).map(accountNumberOf);
@@ -47,8 +47,8 @@ function checked(user: User, structure: SentLiquidityStructure, taskCode: string
   const fault = faultOf(structure, numbersOf(user, taskCode)) ?? gapOf(structure);
   if (fault) refuse("PERN_LIQ_0006", fault);
   const { desc, effDate, endDate } = structure;
-  if (!desc || !effDate) refuse("PERN_LIQ_0007", "A structure needs a description and its first day.");
-  if (endDate && (endDate < effDate || endDate < today())) refuse("PERN_LIQ_0008", "The structure would end before it begins.");
+  if (!desc || !effDate) refuse("PERN_LIQ_0007", "A structure needs a description and a first day.");
+  if (endDate && (endDate < effDate || endDate < today())) refuse("PERN_LIQ_0008", "The structure can't end before it begins.");
   return { ...structure, customerId: user.party.id.value, accountlst: accountsWithin(structure.accountlst) };
 }
 
@@ -165,7 +165,7 @@ export default [
         ({ user, structureId, body }) => {
           const stored = openOne(user, structureId);
           checkVersion(stored, theOne(body));
-          if (stored.structureStatus === structureStatus) refuse("PERN_LIQ_0009", "The structure has this status already.");
+          if (stored.structureStatus === structureStatus) refuse("PERN_LIQ_0009", "The structure already has this status.");
           stored.structureStatus = structureStatus;
           stored.structureKey = { structureId, versionNo: stored.structureKey.versionNo! + 1 };
           notice(user.party.id.value, `Structure ${stored.desc} was ${structureStatus.toLowerCase()}.`);
@@ -180,7 +180,7 @@ export default [
     post("liquidityManagement/structure/{structureId}/execution", ({ user, structureId }) => {
       const structure = openOne(user, structureId);
       if (structure.structureStatus !== "Resumed") refuse("PERN_LIQ_0010", "A paused structure moves no money. Resume it first.");
-      if (structure.structureType === "Pool") refuse("PERN_LIQ_0011", "A pool moves no money.");
+      if (structure.structureType === "Pool") refuse("PERN_LIQ_0011", "A pool doesn't move money.");
       execute(structure);
     }),
     { ...alone, lists: ({ user, structureId }) => ({ creditAccountName: ownOf(user, structureId).desc ?? "" }) },

@@ -23,8 +23,8 @@ const arrearsOf = (loan: Loan) =>
     .reduce((sum, { unpaid }) => sum + unpaid.amount, 0);
 
 function repay(user: User, loan: Loan, payer: string, amount: number, description: string): void {
-  if (loan.securedBy) refuse("PERN_LON_0002", "Close this loan to pay it back: that frees the deposit on which it was given.");
-  if (amount > loan.outstandingAmount.amount) refuse("PERN_LON_0001", "This is more than what is left to pay.");
+  if (loan.securedBy) refuse("PERN_LON_0002", "To repay this loan, close it. This also releases the deposit that secures it.");
+  if (amount > loan.outstandingAmount.amount) refuse("PERN_LON_0001", "This is more than the amount left to pay.");
   pay(accountOf(user, payer, "CSA"), inLoan(loan)(amount), description);
   book(loan, amount, "Repayment");
   if (loan.outstandingAmount.amount <= 0) loan.status = "CLOSED";
@@ -65,7 +65,7 @@ export default [
           installment,
           unpaid,
         ]),
-        "No instalments",
+        "No installments",
       ),
     });
   }),

@@ -44,7 +44,7 @@ const read = (user: User, module: string) => ({
 /** Replaces the user's subscriptions in one module. Those without any channel are removed. */
 function save(user: User, module: string, chosen: Subscription[]) {
   for (const { alertId, accountId, transactionLimit } of chosen) {
-    if (findOrRefuse(ofModule(module), alertId).alertType === "M") refuse("PERN_ALT_0001", "This alert is sent to everybody.");
+    if (findOrRefuse(ofModule(module), alertId).alertType === "M") refuse("PERN_ALT_0001", "This alert is sent to everyone.");
     if (accountId) accountOf(user, accountId.value, types[module], transactionLimit?.currency);
     else if (transactionLimit && transactionLimit.currency !== localCurrency())
       refuse("PERN_ALT_0002", "Payments are counted in the bank's own currency.");

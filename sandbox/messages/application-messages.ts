@@ -10,7 +10,7 @@ const find = (wantedLocale: string, wantedCode: string) =>
   applicationMessages.find(({ locale, code }) => locale === wantedLocale && code === wantedCode);
 
 const checkNew = ({ locale, code }: ApplicationMessage) =>
-  find(locale, code) && refuse("PERN_MSG_0001", "This code has a text in this language already.");
+  find(locale, code) && refuse("PERN_MSG_0001", "This code already has a text in this language.");
 
 export default by(
   ["ADMIN"],

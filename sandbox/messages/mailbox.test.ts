@@ -144,8 +144,8 @@ test("customers are alerted of a returned cheque, a maturing deposit and a due i
   // There is also an alert for an insurance payment. Alerts of the same day can come in any order.
   expect((await alertsOf(customer)).slice(0, 3)).toEqual(
     expect.arrayContaining([
-      "The instalment of your loan xxxxxxxx4152 falls due on 10 Apr 2027.",
-      "The instalment of your loan xxxxxxxx4151 falls due on 10 Apr 2027.",
+      "The installment for your loan xxxxxxxx4152 is due on 10 Apr 2027.",
+      "The installment for your loan xxxxxxxx4151 is due on 10 Apr 2027.",
     ]),
   );
   expect(await alertsOf(customer)).toHaveLength(before + 5);

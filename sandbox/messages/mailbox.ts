@@ -62,7 +62,7 @@ function send(
   const { subject, messageBody, subjectId, contentDTO = [], party } = body;
   if (user.segment !== "ADMIN" && party && party.value !== user.party.id.value) refuse("PERN_MAL_0002", "This isn't your party.", 403);
   const files = contentDTO.map(({ contentId }) => findOrRefuse(contents, contentId.value, "contentId"));
-  if (files.some(({ owner }) => owner !== ownerOf(visit))) refuse("PERN_MAL_0003", "A file isn't yours.", 403);
+  if (files.some(({ owner }) => owner !== ownerOf(visit))) refuse("PERN_MAL_0003", "One of these files isn't yours.", 403);
   const message = messageOf({
     messageType: "M",
     subject,

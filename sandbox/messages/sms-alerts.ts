@@ -36,7 +36,7 @@ export default [
       { creditAlertFlg: oneOf("Y", "N"), debitAlertFlg: oneOf("Y", "N"), "minAmtCredit?": "text", "minAmtDebit?": "text" },
       ({ user, body }) => {
         for (const amount of [body.minAmtCredit ?? "0", body.minAmtDebit ?? "0"])
-          if (!/^\d{1,13}(\.\d\d?)?$/.test(amount) || Number(amount) < least) refuse("PERN_SMS_0011", "The least amount isn't valid.");
+          if (!/^\d{1,13}(\.\d\d?)?$/.test(amount) || Number(amount) < least) refuse("PERN_SMS_0011", "The minimum amount isn't valid.");
         registrations.set(user.party.id.value, body);
       },
     ),

@@ -51,17 +51,17 @@ export default [
         const { fundingType, selectedLinkedAccount, savingsAccountConfiguration } = body;
         const { txnAmount, cardDetails } = savingsAccountConfiguration?.settlementMode ?? {};
         if (fundingType === "LATER" && submission.productClass === "TERM_DEPOSITS")
-          refuse("PERN_FUN_0008", "A deposit opens with the money that is paid in.");
+          refuse("PERN_FUN_0008", "A deposit opens with the amount paid in.");
         if (fundingType !== "LATER" && !(Number(txnAmount?.amount) > 0)) refuse("PERN_FUN_0001", "The first payment needs an amount.");
         const { minimumInitialDepositAmount: least } = savingsTermsOf(submission);
         if (fundingType !== "LATER" && least?.currency === txnAmount!.currency && txnAmount!.amount < least.amount)
-          refuse("PERN_FUN_0007", say`The first payment has to be ${least.currency} ${least.amount} at least.`);
+          refuse("PERN_FUN_0007", say`The first payment must be at least ${least.currency} ${least.amount}.`);
         if (fundingType === "DDAO") {
-          const user = visit.session?.user ?? refuse("PERN_FUN_0002", "Only customers have accounts to pay from.");
+          const user = visit.session?.user ?? refuse("PERN_FUN_0002", "Only customers can pay from accounts.");
           accountOf(user, selectedLinkedAccount?.id.value ?? "", "CSA");
           checkFunds(submission, { fundingType, selectedLinkedAccount, txnAmount });
         }
-        if (fundingType === "COLL" && !selectedLinkedAccount) refuse("PERN_FUN_0003", "Which account is it to come from?");
+        if (fundingType === "COLL" && !selectedLinkedAccount) refuse("PERN_FUN_0003", "Which account should it come from?");
         const kind = { CARD_CREDIT: "credit", CARD_DEBIT: "debit" }[fundingType as string];
         const before = recordsOf<Funding>(submission, "accountFunding", applicantOf(submission, applicantId));
         const keptCard = before?.fundingType === fundingType ? before.cardDetails : undefined;
@@ -84,9 +84,9 @@ export default [
 
 function checkCard(kind: string, card?: { cardType: string; aanNumber: string; expiryMonth: number; expiryYear: number; cvv: string }) {
   const format = cardFormats.find(({ type }) => type === kind)!.data.find(({ code }) => code === card?.cardType)?.format.code;
-  if (!card || !format) return refuse("PERN_FUN_0004", "The bank doesn't take this kind of card.");
+  if (!card || !format) return refuse("PERN_FUN_0004", "The bank doesn't accept this type of card.");
   if (!new RegExp(`^${format.replaceAll("-", "").replaceAll("9", "\\d")}$`).test(card.aanNumber) || !/^\d{3,4}$/.test(card.cvv))
-    refuse("PERN_FUN_0005", "This card's number isn't right.");
+    refuse("PERN_FUN_0005", "This card number isn't valid.");
   const today = now();
   if (card.expiryYear * 12 + card.expiryMonth <= today.getFullYear() * 12 + today.getMonth())
     refuse("PERN_FUN_0006", "This card has expired.");

@@ -24,7 +24,7 @@ function checkFinished(submission: Submission): void {
     applicants[0],
   )?.find(({ type, status }) => type === "RES" && status !== "PAST");
   if (submission.state && home?.postalAddress.state && home.postalAddress.state !== submission.state)
-    refuse("PERN_ORG_0017", "You live in another state than the one that was chosen.");
+    refuse("PERN_ORG_0017", "You don't live in the state that was chosen.");
   if (missing.length) refuse("PERN_ORG_0006", say`This application isn't finished. Still missing: ${[...new Set(missing)].join(", ")}.`);
 }
 

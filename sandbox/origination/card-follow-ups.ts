@@ -70,7 +70,7 @@ export default ofSubmission(
         if (body.cardBackgroundId && !standardFeature?.backGroundContentId?.includes(body.cardBackgroundId))
           refuse("PERN_CHP_0001", "This card doesn't come in this design.");
         if (body.documentId?.value) {
-          if (!pictureCardAllowed) refuse("PERN_CHP_0002", "This card can't have a picture of your own.");
+          if (!pictureCardAllowed) refuse("PERN_CHP_0002", "You can't have your own picture on this card.");
           findOrRefuse(contents, body.documentId.value, "contentId");
         }
         const others = (recordsOf<HolderPreferences[]>(submission, "cardHolderPreferences") ?? []).filter(
@@ -93,7 +93,7 @@ export default ofSubmission(
     put(`${address}/membership`, { "membershipNumber?": "text", membershipName: "text" }, (call) => {
       const submission = own(call);
       if (termsOf(submission).affinityProgramName !== call.body.membershipName)
-        refuse("PERN_CHP_0003", "This card doesn't belong to the programme.");
+        refuse("PERN_CHP_0003", "This card isn't part of the program.");
       keepRecords(submission, "membership", call.body);
       proceed(submission);
     }),

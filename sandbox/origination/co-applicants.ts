@@ -16,7 +16,7 @@ export default ofSubmission([
     const { personalDetails } = customerFor(submission, call.userId);
     const { emailOpted, mobileOpted } = call.body;
     const to = [emailOpted && personalDetails.email, mobileOpted && personalDetails.mobileNumber].filter(Boolean);
-    if (!to.length) refuse("PERN_COA_0003", "Where is the code to be sent?");
+    if (!to.length) refuse("PERN_COA_0003", "Where should we send the code?");
     sendCode(to.join(", "), "Co-applicant", reference(call));
   }),
   patch(address, (call) => resendCode(reference(call))),

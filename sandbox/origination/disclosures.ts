@@ -27,11 +27,11 @@ const agreements: Record<string, Agreement> = {
         loan: offerNameOf(submission),
         ...(requestedAmount && { amount: written(requestedAmount) }),
         ...(loanMonths(requestedTenure) > 0 && { term: `${loanMonths(requestedTenure)} months` }),
-        interest: `${termsOf(submission).rate}% a year on what is still to be repaid`,
+        interest: `${termsOf(submission).rate}% a year on the outstanding balance`,
         charges: feesOf(submission)
           .map(({ description, amount }) => `${description} ${written(amount)}`)
           .join(", "),
-        latePayment: "An instalment that is paid late bears interest until it is paid.",
+        latePayment: "Interest is charged on late installments until they are paid.",
       };
     },
   },
@@ -41,8 +41,8 @@ const agreements: Record<string, Agreement> = {
     title: "Card Agreement",
     says: (submission) => ({
       card: offerNameOf(submission),
-      creditBureau: "The bank asks one what it knows of you before it decides.",
-      payment: "What you owe is due on the day that each statement names. What is paid later bears interest.",
+      creditBureau: "The bank checks your record with one before it decides.",
+      payment: "Your balance is due on the date shown on each statement. Interest is charged on late payments.",
     }),
   },
 };
@@ -62,16 +62,16 @@ async function agreementFor(submission: Submission) {
 
 /** Disclosures for products that depend on the state of residence. Each is a document of its own. */
 const papers = [
-  ["ACCOUNTAGREEMENT", "Account Agreement", "The terms on which the bank keeps the account, and its fees."],
+  ["ACCOUNTAGREEMENT", "Account Agreement", "The terms of the account, and its fees."],
   ["ESIGNACTDISCLOSURE", "E-Sign Act Disclosure", "The bank sends its notices electronically. Paper copies can be asked for at any time."],
-  ["CONSUMERPRIVACYNOTICE", "Consumer Privacy Notice", "What the bank does with personal information, and with whom it shares it."],
+  ["CONSUMERPRIVACYNOTICE", "Consumer Privacy Notice", "How the bank uses personal information, and who it shares it with."],
   ["TAXDISCLOSURE", "Tax Disclosure", "The bank reports the interest that it pays."],
 ] as const;
 
 const loanPapers = [
-  ["LOANACCOUNTAGREEMENT", "Loan Account Agreement", "The terms on which the bank lends, and what happens if a payment is late."],
+  ["LOANACCOUNTAGREEMENT", "Loan Account Agreement", "The terms of the loan, and what happens if a payment is late."],
   ["ESIGNDISCLOSURE", "E-Sign Disclosure", "The bank sends its notices electronically. Paper copies can be asked for at any time."],
-  ["PRIVACYPOLICY", "Privacy Policy", "What the bank does with personal information, and with whom it shares it."],
+  ["PRIVACYPOLICY", "Privacy Policy", "How the bank uses personal information, and who it shares it with."],
 ] as const;
 
 const papersFor = (submission: Submission) =>

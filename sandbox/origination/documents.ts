@@ -26,10 +26,10 @@ export default ofSubmission([
         refuse("PERN_COM_0404", say`There is no record "${contentId}".`, 404);
       const line = lineIn(submission, sentFor.get(contentId) ?? "");
       if (line?.categoryId !== document.categoryId || line.documentType !== document.documentType)
-        return refuse("PERN_DOC_0001", "The bank doesn't ask for this document.");
+        return refuse("PERN_DOC_0001", "This document isn't needed.");
       const others = documentsOf(submission);
       if (others.some((other) => other.contentId.value === contentId))
-        refuse("PERN_DOC_0002", "This file goes with the application already.");
+        refuse("PERN_DOC_0002", "This file is already attached to the application.");
       if (sum([contentId, ...others.map((other) => other.contentId.value)].map(sizeOf)) > documentsSize)
         refuse("PERN_DOC_0003", "The total size of all documents must not exceed 5 MB.");
       keepDocuments(submission, [...others, { ...document, ...line, contentId: content.contentId, remarks: remark }]);

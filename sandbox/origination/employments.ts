@@ -38,7 +38,7 @@ function check({ type, status, startDate = "", endDate }: Shaped<typeof employme
   const { statuses } = findOrRefuse(employmentTypes() as { code: string; statuses: { representation: string }[] }[], type, "code");
   if (status) findOrRefuse(statuses, status, "representation");
   if (startDate.slice(0, 10) > today()) refuse("PERN_PI_0101", "An employment can't begin in the future.");
-  if (endDate && endDate < startDate) refuse("PERN_PI_0102", "An employment can't end before it has begun.");
+  if (endDate && endDate < startDate) refuse("PERN_PI_0102", "An employment can't end before it starts.");
 }
 
 const below = "submissions/{submissionId}/applicants/{applicantId}/employments";
@@ -81,7 +81,7 @@ export default [
     }),
     get(`${below}/validateStartDate?startDate={startDate}`, ({ startDate }) => {
       if (startDate.replace(/^(\d{4})(\d\d)(\d\d)$/, "$1-$2-$3") > yearsAgo(2))
-        refuseEntry("PERN_PI_0107", "Please tell us about your previous employment, too.");
+        refuseEntry("PERN_PI_0107", "Please enter your previous employment, too.");
       return { status: { result: "SUCCESSFUL" } };
     }),
     get(`${below}/validateEmployments`, ({ submissionId, applicantId, visit }) => {

@@ -44,7 +44,8 @@ function list(name: string, { names: [many, sent, answered], types, takes, bound
     const whole = (member: string) => Math.trunc(Number((record[member] as Amount).amount));
     if (bounds && whole(bounds[1]) > whole(bounds[0])) refuse("PERN_FIN_0002", bounds[2]);
     const part = record[share];
-    if (part !== undefined && !(Number(part) > 0 && Number(part) <= 100)) refuse("PERN_FIN_0003", "A share is above 0 and at most 100 %.");
+    if (part !== undefined && !(Number(part) > 0 && Number(part) <= 100))
+      refuse("PERN_FIN_0003", "A share must be above 0% and no more than 100%.");
   };
   const body = { profileId: "text", [sent]: { "id?": "text", type: "text", [`${share}?`]: "number", ...takes } } as const;
   const withoutProfile = ({ profileId, ...record }: Finance) => record;

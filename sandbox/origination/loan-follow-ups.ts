@@ -34,7 +34,7 @@ const found = ({ visit, submissionId, applicationId }: Place) => applicationOf(v
 /** The submission of an application, if the bank awaits this action from the caller. */
 function awaiting(action: ReturnType<typeof stageOf>["action"], { visit, submissionId, applicationId }: Place): Submission {
   const submission = unfinishedOf(visit, submissionId, applicationId);
-  if (stageOf(submission).action !== action) refuse("PERN_TRK_0002", "The bank doesn't wait for this now.");
+  if (stageOf(submission).action !== action) refuse("PERN_TRK_0002", "The bank isn't expecting this now.");
   return submission;
 }
 
@@ -45,7 +45,7 @@ function settle(submission: Submission, step: string, record: object): void {
 }
 
 /** How a fee can be paid. */
-const collection = { COLLECT: "Pay from my account", CAPITALIZE: "Add to the loan", DEFER: "Pay with the first instalment" };
+const collection = { COLLECT: "Pay from my account", CAPITALIZE: "Add to the loan", DEFER: "Pay with the first installment" };
 /** Types of bank codes. `codeNetworks` names the network that each belongs to. */
 const codeTypes = { IFSC: "IFSC Code", SWIFT: "SWIFT Code" };
 const codeNetworks = { IFSC: "INDIA", SWIFT: "BIC" } as const;
@@ -100,7 +100,7 @@ export default [
         const decided = decisionOf(found(call).submission);
         if (decided) refuse("PERN_OFF_0002", say`This offer has been ${decided.status.toLowerCase()}.`);
         const submission = awaiting("OfferDocuments", call);
-        if (status === "ACCEPTED" && isOver(submission)) refuse("PERN_OFF_0003", "This offer has expired: the loan would be due already.");
+        if (status === "ACCEPTED" && isOver(submission)) refuse("PERN_OFF_0003", "This offer has expired: the loan would already be due.");
         settle(submission, "offerDecision", { status });
       }),
       get(`${address}/fees`, (call) => {
@@ -119,12 +119,12 @@ export default [
           const wanted = new Map(body.fees.map(({ id, collectionType }) => [id, collectionType]));
           const fees = feesOf(submission);
           if (wanted.size !== fees.length || !fees.every(({ id }) => wanted.has(id)))
-            refuse("PERN_FEE_0001", "Please say of each fee how you would like to pay it.");
+            refuse("PERN_FEE_0001", "Please choose how to pay each fee.");
           const [due] = totalsOf(fees.filter(({ id }) => wanted.get(id) === "COLLECT").map(({ amount }) => amount));
           if (due) {
             if (!body.account) return refuse("PERN_FEE_0002", "From which account would you like to pay?");
             const account = accountOf(user!, body.account.id.value, "CSA", due.currency);
-            if (!suffices(account, due.amount)) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+            if (!suffices(account, due.amount)) refuse("PERN_PAY_0001", "The account's balance is too low.");
           }
           settle(submission, "fees", {
             fees: body.fees.map(({ id, collectionType }) => ({ id, collectionType })),
@@ -154,14 +154,14 @@ export default [
           if (mode === "EXTERNAL") {
             const { accountName, accountNumber, institutionCodeType, institutionCode } = account;
             if (!accountName || !accountNumber || !institutionCodeType || !institutionCode)
-              return refuse("PERN_REP_0001", "Please tell name and number of the account, and the code of its bank.");
+              return refuse("PERN_REP_0001", "Please enter the account's name and number, and the bank's code.");
             checkBankCode(codeNetworks[institutionCodeType], institutionCode);
           } else {
             const payers = mode === "OWN" ? ownAccounts(user!) : outsideAccounts(user!);
             const payer = payers.find(({ id }) => id.value === account.id?.value);
             if (!payer) return refuse("PERN_ACC_0001", "This account isn't one of yours.", 404);
             const { currency } = wantedOf(submission).requestedAmount as Amount;
-            if (payer.currencyCode !== currency) refuse("PERN_REP_0002", say`The loan is repaid from an account in ${currency}.`);
+            if (payer.currencyCode !== currency) refuse("PERN_REP_0002", say`The loan must be repaid from an account in ${currency}.`);
           }
           settle(submission, "repayment", call.body);
         },
@@ -177,7 +177,7 @@ export default [
         (call) => {
           const { statementRequired, statementType, frequency } = call.body;
           if (statementRequired && !(statementType && frequency))
-            refuse("PERN_STM_0001", "How often would you like a statement, and how shall it reach you?");
+            refuse("PERN_STM_0001", "How often would you like a statement, and how should we send it?");
           settle(awaiting("AdditionalInfo", call), "configuration", call.body);
         },
       ),

@@ -32,9 +32,9 @@ const offered = ([list, name]: (typeof lists)[number]): Area => [
       "Administrative Maintenance Rules",
       put(list, { [name]: listOf("text") }, ({ body }) => {
         const codes = (body as Record<string, string[]>)[name]!;
-        if (!codes.length) refuse("PERN_ORM_0001", "Applicants need at least one type to choose from.");
+        if (!codes.length) refuse("PERN_ORM_0001", "Please offer applicants at least one type.");
         if (new Set(codes).size < codes.length || codes.some((code) => !(code in knownTypes[list])))
-          refuse("PERN_ORM_0002", "Each type must be one that the bank knows, and stands in the list once.");
+          refuse("PERN_ORM_0002", "Each type must exist at the bank, and can be in the list only once.");
         offeredTypes[list] = codes;
       }),
       { single: true },

@@ -46,7 +46,7 @@ export default [
         if (submission.productSubClass === "LOANS") checkOpen(submission);
         else checkDraft(submission);
         if (!offersOf(submission).some((offer) => offer.offerId === offerId))
-          refuse("PERN_OFF_0001", "This offer isn't made for what was applied for.");
+          refuse("PERN_OFF_0001", "This offer isn't for this application.");
         if (submission.offerId !== offerId) forgetLoanAccount(submission);
         submission.offerId = offerId;
       }),

@@ -58,7 +58,7 @@ test("a loan opens on the terms of its offer, is paid out to the linked account,
   await retail("GET accounts/loan");
   expect(entries(linked)).toEqual(
     expect.arrayContaining([
-      ["New Car Loan instalment", -18_873.44],
+      ["New Car Loan installment", -18_873.44],
       ["Processing Fee", -9_000],
     ]),
   );
@@ -182,7 +182,7 @@ test("an account can't pay for more applications than its balance allows, and if
   await careful("GET submissions");
   expect(deposits()).toBe(before);
   expect(messages.filter(({ subject }) => subject === "Application waits")).toMatchObject([
-    { messageBody: expect.stringContaining("The account's balance doesn't suffice.") },
+    { messageBody: expect.stringContaining("The account's balance is too low.") },
   ]);
 });
 
@@ -295,7 +295,7 @@ test.each([
     "100500009511",
     [
       ["Payday Loan paid out", 400],
-      ["Payday Loan instalment", -460],
+      ["Payday Loan installment", -460],
     ],
   ],
   ["000123456789", []],

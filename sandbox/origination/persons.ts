@@ -105,9 +105,9 @@ export default [
         const others = submission.applicants.filter((other) => other !== applicant);
         const theirs = others.flatMap((other) => recordsOf<{ type: string; id: string }[]>(submission, "identifications", other) ?? []);
         if (records.some(({ type, id }) => theirs.some((other) => other.type === type && other.id === id)))
-          refuse("PERN_ORG_0021", "Somebody else who applies has given this number.");
+          refuse("PERN_ORG_0021", "Another applicant has already entered this number.");
         const number = records.find(({ type }) => type === "SSN");
-        if (number && !/^\d{9}$/.test(number.id)) refuse("PERN_ORG_0011", "A social security number has nine digits.");
+        if (number && !/^\d{9}$/.test(number.id)) refuse("PERN_ORG_0011", "A social security number must have nine digits.");
         if (records.some(({ expiryDate }) => expiryDate && expiryDate.slice(0, 10) < today()))
           refuse("PERN_ORG_0012", "This document has expired.");
       },
@@ -139,9 +139,9 @@ export default [
       shape: contact,
       check(records) {
         if (new Set(records.map(({ contactType }) => contactType)).size < records.length)
-          refuse("PERN_ORG_0014", "Please give each kind of telephone only once.");
+          refuse("PERN_ORG_0014", "Please enter each type of telephone only once.");
         if (!records.some(({ contactType, email }) => contactType === "PEM" && email))
-          refuse("PERN_ORG_0015", "The bank needs your e-mail address.");
+          refuse("PERN_ORG_0015", "The bank needs your email address.");
       },
     }),
     entry(`${below}/otherDetails`, "applicantOtherDetails", {

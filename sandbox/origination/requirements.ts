@@ -55,22 +55,22 @@ function check(
   const { requestedAmount, requestedTenure, purchasePrice, downpaymentAmount, frequency, purpose, noOfCoApplicants = 0 } = wanted;
   const months = loanMonths(requestedTenure);
   const isLoan = submission.productClass === "LOANS";
-  if (requestedAmount && !(requestedAmount.amount > 0)) refuse("PERN_REQ_0001", "What amount is applied for?");
+  if (requestedAmount && !(requestedAmount.amount > 0)) refuse("PERN_REQ_0001", "How much would you like to borrow?");
   const isUntilPayday = isThirdMarket() && submission.productSubClass === "PAYDAY"; // these have no term
   if (requestedTenure && !isUntilPayday && !(months > 0 || (!isLoan && (requestedTenure.days ?? 0) > 0)))
     refuse("PERN_REQ_0002", isLoan ? "Please specify Loan Tenure" : "Please specify Deposit Tenure");
-  if (months > maxTermOf(submission) && maxTermOf(submission)) refuse("PERN_REQ_0003", "The bank doesn't agree to so long a term.");
+  if (months > maxTermOf(submission) && maxTermOf(submission)) refuse("PERN_REQ_0003", "This term is longer than the bank allows.");
   if (downpaymentAmount?.amount && downpaymentAmount.amount >= (purchasePrice?.amount ?? 0))
     refuse("PERN_REQ_0004", "Down payment amount cannot be greater than or equal to purchase price");
   const toPay = Math.trunc(purchasePrice?.amount ?? 0) - Math.trunc(downpaymentAmount?.amount ?? 0);
   if (isThirdMarket() && purchasePrice && (requestedAmount?.amount ?? 0) > toPay)
     refuse("PERN_REQ_0007", "The loan is larger than the purchase price");
   if (isLoan && frequency && !frequencies(requestedAmount?.amount ?? 0, months).some(({ code }) => code === frequency.toUpperCase()))
-    refuse("PERN_REQ_0005", "This loan can't be repaid so.");
+    refuse("PERN_REQ_0005", "This loan can't be repaid this way.");
   if (!isLoan && requestedAmount && requestedTenure) checkOffered(submission, requestedAmount, requestedTenure);
   if (isLoan && purpose?.code && !purposesOf(submission).some(({ code }) => code === purpose.code))
-    refuse("PERN_REQ_0008", "This loan isn't made for that purpose. Please apply for another one.");
-  if (![0, 1].includes(noOfCoApplicants)) refuse("PERN_REQ_0006", "No more than two can apply together.");
+    refuse("PERN_REQ_0008", "This loan isn't available for that purpose. Please apply for another one.");
+  if (![0, 1].includes(noOfCoApplicants)) refuse("PERN_REQ_0006", "Only two people can apply together.");
 }
 
 /** The requirements of an application, such as amount, term and purpose. Products and markets ask for only some of them. */

@@ -17,9 +17,9 @@ const keep =
     const submission = submissionOf(visit, submissionId);
     checkPrimary(submission, visit);
     if (held !== !!recordsOf(submission, "settlementDetails"))
-      refuse("PERN_SET_0003", held ? "There is no account to change yet." : "This application has an account already.");
-    if (!/^\d{9}$/.test(body.routingNumber)) refuse("PERN_SET_0001", "A routing number has nine digits.");
-    if (!/^\d{4,17}$/.test(body.accountNumber)) refuse("PERN_SET_0002", "An account number has 4 to 17 digits.");
+      refuse("PERN_SET_0003", held ? "There is no account to change yet." : "This application already has an account.");
+    if (!/^\d{9}$/.test(body.routingNumber)) refuse("PERN_SET_0001", "A routing number must have nine digits.");
+    if (!/^\d{4,17}$/.test(body.accountNumber)) refuse("PERN_SET_0002", "An account number must have 4 to 17 digits.");
     keepRecords(submission, "settlementDetails", body);
     return { settlementDetails: body };
   };

@@ -68,7 +68,7 @@ export default [
       if (visit.session?.user && visit.session.user.segment !== "RETAIL") refuse("PERN_ORG_0022", "Only individuals can apply for this.");
       const home = visit.session?.user?.party.addresses.find(({ type }) => type === "RES")?.postalAddress;
       if (body.state && home && (body.state !== home.state || home.country !== "US"))
-        refuse("PERN_ORG_0017", "You live in another state than the one that was chosen.");
+        refuse("PERN_ORG_0017", "You don't live in the state that was chosen.");
       checkState(group.productTypeConstants, body.state);
       return openSubmission(visit, {
         ...body,
@@ -110,7 +110,7 @@ export default [
         if (body.facilityId !== submission.facilityId) refuse("PERN_ORG_0004", "This facility belongs to another application.");
         const first = !submission.applicants.length;
         if (first !== (body.applicantRelationshipType === "APPLICANT"))
-          refuse("PERN_ORG_0005", "An application has one primary applicant, who comes first.");
+          refuse("PERN_ORG_0005", "An application must have one primary applicant, listed first.");
         const party = first ? visit.session?.user?.party : confirmed.get(submissionId);
         const applicant = addApplicant(submission, body.applicantRelationshipType, party);
         if (!first) confirmed.delete(submissionId);
@@ -133,7 +133,7 @@ export default [
       const submission = submissionOf(visit, submissionId);
       checkPrimary(submission, visit);
       if (submission.applicants[0] === applicantOf(submission, applicantId))
-        refuse("PERN_ORG_0005", "An application has one primary applicant, who comes first.");
+        refuse("PERN_ORG_0005", "An application must have one primary applicant, listed first.");
       removeApplicant(submission, applicantId);
     }),
     post("submissions/{submissionId}/cancellation", { "reasons?": "any", "remarks?": "text" }, ({ submissionId, visit }) => {

@@ -33,7 +33,7 @@ function reordered(original: Workflow, sent: Pick<Workflow, "head" | "body" | "t
   const isSame = (before: { steps: { id: string }[] }, now: { steps: { id: string }[] }) => `${idsOf(before)}` === `${idsOf(now)}`;
   if (!isSame(original.head, sent.head) || !isSame(original.tail, sent.tail))
     refuse("PERN_ORW_0001", "The first and last steps can't be moved.");
-  if (`${[...order].sort()}` !== `${idsOf(movable!).sort()}`) refuse("PERN_ORW_0002", "A flow has each of the product's steps once.");
+  if (`${[...order].sort()}` !== `${idsOf(movable!).sort()}`) refuse("PERN_ORW_0002", "A flow must have each of the product's steps once.");
   const moved = order.map((id, at) => ({ ...movable!.steps.find((step) => step.id === id)!, sequenceId: at + 1 }));
   if (moved.some(({ uiWeightage }, at) => moved[at + 1] && uiWeightage > moved[at + 1]!.uiWeightage))
     refuse("PERN_ORW_0003", "Workflow step movement to desired point is not permitted.");
@@ -70,7 +70,7 @@ export default [
           post("workflows", workflow, ({ body }) => {
             const { productClass, productSubClass } = workflowOf(body.workflowId);
             const [original, custom] = workflowsOf(productClass, productSubClass);
-            if (custom) refuse("PERN_ORW_0005", "This product has a custom flow already.");
+            if (custom) refuse("PERN_ORW_0005", "This product already has a custom flow.");
             const workflowId = `WF${digits(4)}`;
             const { activeStatus } = body;
             workflows.push({ ...original!, ...reordered(original!, body), workflowId, defaultWorkflow: false, activeStatus });

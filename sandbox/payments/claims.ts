@@ -38,7 +38,7 @@ const claimOf = (user: User, paymentId: string): Claim => {
 
 /** Refuses a payment that was claimed already or has expired. It may have expired while the claim was awaiting approval. */
 function checkOpen(claim: Claim): Claim {
-  if (claim.status === "CLAIMED") refuse("PERN_CLM_0003", "This payment was claimed before.");
+  if (claim.status === "CLAIMED") refuse("PERN_CLM_0003", "This payment has already been claimed.");
   return claim.status === "RETURNED" || claim.expiryDate < now().toISOString()
     ? refuse("PERN_CLM_0004", "This payment is no longer valid")
     : claim;
@@ -46,7 +46,7 @@ function checkOpen(claim: Claim): Claim {
 
 /** Refuses changes while a claim awaits approval: its approver must decide on the claimant and the account that they have read. */
 function checkUndecided(paymentId: string): void {
-  if (waitsAt(`v1/payments/claims/${paymentId}`)) refuse("PERN_CLM_0006", "This payment waits for approval.");
+  if (waitsAt(`v1/payments/claims/${paymentId}`)) refuse("PERN_CLM_0006", "This payment awaits approval.");
 }
 
 /** What a user can read of a payment that they, or another user of their party, have proved to be theirs. */
@@ -66,7 +66,7 @@ export default [
       const isMeant = claim?.aliasType === aliasType && claim.aliasValue === aliasValue.toLowerCase();
       if (!claim || !isMeant || claim.failures >= guesses || claim.securityCode !== securityCode) {
         if (claim && isMeant) claim.failures++;
-        return refuse("PERN_CLM_0002", "These details don't belong to a payment.");
+        return refuse("PERN_CLM_0002", "These details don't match a payment.");
       }
       checkOpen(claim);
       checkUndecided(paymentId);
@@ -83,7 +83,7 @@ export default [
     "payments/globalPayees",
     { aliasValue: "text", aliasType, "emailId?": { "value?": "text" }, "firstName?": "text", "lastName?": "text", paymentId: "text" },
     ({ user, body: { paymentId, emailId, ...payee } }) => {
-      if (claimOf(user, paymentId).aliasValue !== payee.aliasValue) refuse("PERN_CLM_0002", "These details don't belong to a payment.");
+      if (claimOf(user, paymentId).aliasValue !== payee.aliasValue) refuse("PERN_CLM_0002", "These details don't match a payment.");
       const uid = digits(8);
       globalPayees.push({ uid, version: 1, ...payee });
       return { uid, ...payee };
@@ -107,7 +107,7 @@ export default [
       checkUndecided(paymentId);
       const payee = globalPayees.find((one) => one.aliasValue === aliasValue);
       if (!payee || claim.aliasValue !== aliasValue || partyId !== user.party.id.value)
-        return refuse("PERN_CLM_0002", "These details don't belong to a payment.");
+        return refuse("PERN_CLM_0002", "These details don't match a payment.");
       if (`${payee.version}` !== headers.get("If-Match")) refuse("PERN_COM_0412", "Someone else has changed this. Please reload it.", 412);
       const named = accountNumbered(accountId);
       if (payeeType === "INTERNAL" && !(named?.type === "CSA" && named.status === "ACTIVE"))
@@ -123,7 +123,7 @@ export default [
     "Claim Money",
     patch("payments/claims/{paymentId}", ({ user, paymentId }) => {
       const claim = claimOf(user, paymentId);
-      const { account = refuse("PERN_CLM_0005", "Say first where the money is to go.") } = claim;
+      const { account = refuse("PERN_CLM_0005", "Please choose first where to receive the money.") } = claim;
       const to = account.payeeType === "INTERNAL" && accountNumbered(account.accountId);
       const { amount, currency } = claim.amount;
       const entry = to && book(to, amount * priceOf(currency, to.currencyCode), `Claimed from ${claim.senderName}`);

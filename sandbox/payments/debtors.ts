@@ -34,7 +34,7 @@ const debtorsOf = ({ party }: User) => debtors.filter(({ partyId }) => partyId =
 function check(user: User, { iban, nickName }: Shaped<typeof takes>, itself?: Debtor): void {
   if (!isIban(iban)) refuse("PERN_DBT_0001", "This IBAN isn't valid.");
   if (debtorsOf(user).some((other) => other !== itself && (other.iban === iban || other.nickName === nickName)))
-    refuse("PERN_DBT_0002", "You have this debtor already.");
+    refuse("PERN_DBT_0002", "You already have this debtor.");
 }
 
 const asListed = ({ contentId, partyId, ...rest }: Debtor) => ({ ...rest, contentId: contentId && identifier(contentId) });
@@ -71,7 +71,7 @@ export default [
       ({ user, debtorId, body }) => {
         findOrRefuse(debtorsOf(user), debtorId);
         accountOf(user, body.creditAccountId.value, "CSA");
-        if (body.amount.amount <= 0) refuse("PERN_PAY_0023", "This amount can't be asked for.");
+        if (body.amount.amount <= 0) refuse("PERN_PAY_0023", "You can't request this amount.");
         if (body.receiveOn.slice(0, 10) < dayAsked()) refuse("PERN_DBT_0003", "This day has passed.");
         requests.push({ debtorId, ...body });
       },

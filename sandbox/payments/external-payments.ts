@@ -86,7 +86,7 @@ function outcome(code: string, fields: Record<string, string>) {
         handed.merchantCode === merchantCode &&
         handed.merchRefNbr === fldMerchRefNbr &&
         (!fldTxnAmt || handed.txnAmt.amount === Number(fldTxnAmt)),
-    ) ?? refuse("PERN_EPI_0005", "There is no payment of this reference number.");
+    ) ?? refuse("PERN_EPI_0005", "There is no payment with this reference number.");
   const payment = madeFor(last) ?? last;
   const values = new URLSearchParams({
     fldMerchRefNbr: payment.merchRefNbr,
@@ -187,7 +187,7 @@ const order = {
 
 const prepared = (paymentId: string): HandedPayment =>
   handedPayments.find((payment) => payment.paymentId === paymentId) ??
-  refuse("PERN_EPI_0016", "Another account was chosen for this payment in another window. Please check it once more.");
+  refuse("PERN_EPI_0016", "A different account was chosen for this payment in another window. Please check it again.");
 
 const taxes = ["GBM", "NSDL", "TOLV_KHAJANE", "MAHGOVT", "TOLV_UPCT", "MH-CST", "DVAT", "KARVAT"];
 
@@ -265,18 +265,18 @@ export default [
             payment.status = "CAN";
             return toMerchant(payment, "CANCELLED");
           }
-          if (onlyLooks(user) || user.segment === "CORPADMIN") refuse("PERN_COM_0403", "You may only view.", 403);
+          if (onlyLooks(user) || user.segment === "CORPADMIN") refuse("PERN_COM_0403", "You have view access only.", 403);
           const { txnAmt, txnScAmt } = payment;
           if (asked.transactionAmount?.amount !== txnAmt.amount || asked.transactionAmount.currency !== txnAmt.currency)
-            refuse("PERN_EPI_0007", "This isn't the amount that the merchant has asked for.");
+            refuse("PERN_EPI_0007", "This isn't the amount that the merchant requested.");
           if (!takesCharges(payment) && asked.serviceCharges?.amount !== txnScAmt.amount)
-            refuse("PERN_EPI_0011", "This isn't the service charge that the merchant has asked for.");
+            refuse("PERN_EPI_0011", "This isn't the service charge that the merchant requested.");
           const account = accountOf(user, asked.debitAccountId?.value ?? "", "CSA", txnAmt.currency);
           if (payment.fldAcctNo && payment.userAccountFlag !== "N" && payment.fldAcctNo.value !== account.id.value)
-            refuse("PERN_EPI_0009", "The merchant takes this payment from the account only that he has named.");
+            refuse("PERN_EPI_0009", "The merchant accepts this payment only from the account specified.");
           if (takesCharges(payment)) payment.txnScAmt = { ...txnAmt, amount: gatewayCharges[account.ddaAccountType] };
           if (!isMandate(payment) && !suffices(account, totalOf(payment).amount))
-            refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+            refuse("PERN_PAY_0001", "The account's balance is too low.");
           // If a retail customer chooses another account, the payment has to be reviewed again: another window may still show the former
           // one. A company's payment keeps its number, by which the approver reads it again.
           if (payment.debitAccountId && payment.debitAccountId !== account.id.value && user.segment === "RETAIL")

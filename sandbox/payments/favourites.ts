@@ -36,7 +36,7 @@ export default [
   /** Accepts the payment's ID or its reference number, which the customer sees when saving it. */
   post("payments/favorites", { transactionId: "text" }, ({ user, body: { transactionId } }) => {
     const payment = paymentOf(user, transactionId);
-    if (payment.favourite) refuse("PERN_FAV_0001", "This transaction is a favourite already.");
+    if (payment.favourite) refuse("PERN_FAV_0001", "This transaction is already a favourite.");
     payment.favourite = true;
   }),
   remove("payments/favorites?transactionId={transactionId}", ({ user, transactionId, query }) => {

@@ -37,7 +37,7 @@ export default by(
       post("payments/merchants", takes, ({ body }) => {
         check(body);
         if (merchants.some(({ merchantCode }) => merchantCode === body.merchantCode))
-          refuse("PERN_MER_0003", "There is a merchant with this id already.");
+          refuse("PERN_MER_0003", "A merchant with this ID already exists.");
         merchants.push(body);
       }),
     ]),

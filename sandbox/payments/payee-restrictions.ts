@@ -38,7 +38,7 @@ export default by(
         { total: "number", byType: listOf({ payeeType, count: "number" }) },
         ({ enterpriseRole, segment, body }) => {
           if ([body, ...body.byType.map(({ count }) => ({ total: count }))].some(({ total }) => total < 0 || !Number.isInteger(total)))
-            refuse("PERN_PY_0040", "A count is a whole number.");
+            refuse("PERN_PY_0040", "A count must be a whole number.");
           const found = find(enterpriseRole, segment);
           const held = (found?.next ?? found)?.byType ?? [];
           // An unchanged number may exceed a lowered total, which then counts instead.

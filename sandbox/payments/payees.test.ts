@@ -51,7 +51,7 @@ describe("new payees", () => {
     expect(() => checkPayee(payee, inr(1))).toThrow("confirmed");
 
     expect((await call(`PATCH ${address}/${payeeId}`)).status).toBe(200);
-    expect((await call(`PATCH ${address}/${payeeId}`)).body.message.detail).toContain("confirmed before");
+    expect((await call(`PATCH ${address}/${payeeId}`)).body.message.detail).toContain("already confirmed");
     expect(await nicknames(call)).toContain("Kiran");
     expect(messages[0]!.messageBody).toBe("&lt;b>Joshi &amp; Sons was added to your payees.");
     expect(() => checkPayee(payee, inr(1))).toThrow("can't be paid yet");
@@ -116,7 +116,7 @@ test("if a payee's account changes, scheduled payments go to the new one, and ea
     JSON.stringify((await approver(`PATCH transactions/${body.status.referenceNumber}`, { action: "APPROVE" })).body);
   const waiting = await maker(`PATCH payments/payouts/domestic/${paymentId}`);
   await approve(await change(maker, "payments/payeeGroup/710/payees/domestic/7101", "330055660000"));
-  expect(await approve(waiting)).toContain("Please ask for it again.");
+  expect(await approve(waiting)).toContain("Please make a new request.");
 });
 
 test("a payee that a user doesn't share is hidden from other users of the company", async () => {

@@ -197,7 +197,7 @@ function concerns(user: User, payeeType: PayeeType, toPay: boolean): boolean {
 const needsCode = ({ factor, duty }: User, { mobileNo }: Payee) => !!mobileNo && !factor && !duty;
 
 function confirm(user: User, payee: Payee): { externalReferenceId: string } {
-  if (payee.status === "ACT") refuse("PERN_PY_0004", "This beneficiary was confirmed before.");
+  if (payee.status === "ACT") refuse("PERN_PY_0004", "This beneficiary is already confirmed.");
   checkNew(user, payee, payee);
   const since = now().toISOString();
   Object.assign(payee, { status: "ACT", activeSince: since, addedOn: since });
@@ -279,7 +279,7 @@ const maintained = (payeeType: PayeeType): Area => {
     /** Deletes a payee that was never confirmed. This needs no approval. */
     remove(`${address}/creation`, (call) => {
       const payee = find(call);
-      if (payee.status === "ACT") refuse("PERN_PY_0004", "This beneficiary was confirmed before.");
+      if (payee.status === "ACT") refuse("PERN_PY_0004", "This beneficiary is already confirmed.");
       discard(payees, payee.id);
     }),
   ];
@@ -306,7 +306,7 @@ export default [
   get("payments/payeeGroup", ({ user, query }) => {
     const types = query.get("types")?.split(","); // types that the requesting page can pay
     const unknown = types?.find((type) => !codes.includes(type));
-    if (unknown) refuse("PERN_PY_0008", say`There are no beneficiaries of the type ${unknown}.`);
+    if (unknown) refuse("PERN_PY_0008", say`There are no beneficiaries of type ${unknown}.`);
     const found = payeesOf(user).filter(
       (payee) => payee.status === "ACT" && (!types || types.includes(kindOf(payee))) && concerns(user, payee.payeeType, !!types),
     );

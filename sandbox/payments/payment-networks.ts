@@ -73,7 +73,7 @@ export default [
           },
           ({ body: { configRequestList } }) => {
             const { propertyId, propertyValue } = configRequestList[0]!;
-            if (configRequestList.length > 1) refuse("PERN_NP_0003", "A request changes one property.");
+            if (configRequestList.length > 1) refuse("PERN_NP_0003", "A request can change only one property.");
             if (!comments[propertyId]) refuse("PERN_NP_0002", say`There is no rule ${propertyId}.`, 404);
             configuration[category]![propertyId] = propertyValue;
           },

@@ -10,7 +10,7 @@ function replace(sent: typeof linkages): void {
   const [first] = sent;
   if (!first) refuse("PERN_PP_0001", "Please select at least one purpose");
   const { taskCode } = first;
-  if (sent.some((one) => one.taskCode !== taskCode)) refuse("PERN_PP_0002", "One transaction at a time.");
+  if (sent.some((one) => one.taskCode !== taskCode)) refuse("PERN_PP_0002", "You can choose only one transaction at a time.");
   if (!hasAspect(taskCode, "purpose-mapping")) refuse("PERN_PP_0003", "This transaction has no purposes.");
   linkages.splice(0, linkages.length, ...linkages.filter((one) => one.taskCode !== taskCode), ...sent);
 }
@@ -25,7 +25,7 @@ export default by(
       [
         post("purposes/linkages", body, ({ body: { linkageList } }) => {
           if (linkages.some(({ taskCode }) => taskCode === linkageList[0]?.taskCode))
-            refuse("PERN_PP_0004", "This transaction has purposes already.");
+            refuse("PERN_PP_0004", "This transaction already has purposes.");
           replace(linkageList);
         }),
         put("purposes/linkages", body, ({ body: { linkageList } }) => replace(linkageList)),

@@ -33,7 +33,7 @@ export default by(
         ({ user, body: { beneCode, amount, debitAccountId, userReferenceNo } }) => {
           const merchant = findOrRefuse(merchants, beneCode, "merchantCode");
           if (amount.amount <= 0) refuse("PERN_PAY_0023", "This amount can't be paid.");
-          if (amount.currency !== localCurrency()) refuse("PERN_PAY_0033", say`Merchants are paid in ${localCurrency()}.`);
+          if (amount.currency !== localCurrency()) refuse("PERN_PAY_0033", say`Merchants can be paid only in ${localCurrency()}.`);
           const { id, currencyCode } = accountOf(user, debitAccountId.value, "CSA");
           checkLimits(user, amount, { task: "PC_F_QR" });
           const payment = settle({

@@ -37,7 +37,7 @@ test("a payment moves its money once, when it's confirmed, and both sides can se
   const { body } = await caller("retail")(`PATCH payments/transfers/internal/${paymentId}`);
   const again = await caller("retail")(`PATCH payments/transfers/internal/${paymentId}`);
 
-  expect(again.body.message.detail).toBe("This payment was confirmed before.");
+  expect(again.body.message.detail).toBe("This payment is already confirmed.");
   expect(balance("100100004121")).toBeCloseTo(before - 1234.56, 2);
   expect(balance("100200005271")).toBeCloseTo(raviBefore + 1234.56, 2);
   expect(ledger.at(-1)).toMatchObject({ description: "Transfer from Asha Verma", amount: inr(1234.56) });
@@ -104,22 +104,27 @@ test("transfers between accounts in two currencies use the bank's rates for both
 });
 
 test.each([
-  ["more than the account has", "transfers/self", { creditAccountId: salary, amount: inr(90_000_000) }, "balance doesn't suffice"],
+  ["more than the account has", "transfers/self", { creditAccountId: salary, amount: inr(90_000_000) }, "balance is too low"],
   ["the same account twice", "transfers/self", { creditAccountId: from, amount: inr(1) }, "two different accounts"],
-  ["a closed account", "transfers/self", { creditAccountId: { ...from, value: "100100004123" }, amount: inr(1) }, "can't be paid into"],
+  [
+    "a closed account",
+    "transfers/self",
+    { creditAccountId: { ...from, value: "100100004123" }, amount: inr(1) },
+    "can't pay into this account",
+  ],
   ["half a paisa", "transfers/self", { creditAccountId: salary, amount: inr(1.005) }, "amount can't be paid"],
   ["nothing", "transfers/self", { creditAccountId: salary, amount: inr(0) }, "amount can't be paid"],
   [
     "another currency than the account's",
     "transfers/internal",
     { payeeId: "7001", amount: { amount: 1, currency: "USD" } },
-    "only INR is paid",
+    "must be in INR",
   ],
   ["a payee who was just added", "payouts/domestic", { payeeId: "7081", network: "NEFT", amount: inr(1) }, "can't be paid yet"],
   ["a company's payee", "payouts/domestic", { payeeId: "7101", network: "NEFT", amount: inr(1) }, "isn't one of yours"],
   ["a payee of another kind", "transfers/internal", { payeeId: "7011", amount: inr(1) }, "can't be paid this way"],
   ["a domestic draft for a city abroad", "drafts/domestic", { payeeId: "7051", amount: inr(1) }, "can't be paid this way"],
-  ["too little for the network", "payouts/domestic", { payeeId: "7011", network: "RTGS", amount: inr(199_999.99) }, "doesn't take this"],
+  ["too little for the network", "payouts/domestic", { payeeId: "7011", network: "RTGS", amount: inr(199_999.99) }, "isn't accepting this"],
 ])("refuses %s", async (_, way, order, detail) => {
   const { status, body } = await caller("retail")(`POST payments/${way}`, { debitAccountId: from, ...order });
   expect(status).toBeGreaterThanOrEqual(400);
@@ -135,7 +140,7 @@ test("a network that has closed for the day refuses payments, even if they were 
   vi.setSystemTime(new Date("2027-03-16T19:00"));
   const before = balance(from.value);
   for (const late of [await call("POST payments/payouts/domestic", order), await call(`PATCH payments/payouts/domestic/${paymentId}`)])
-    expect(late.body.message.detail).toContain("doesn't take this payment now");
+    expect(late.body.message.detail).toContain("isn't accepting this payment now");
   expect(balance(from.value)).toBe(before);
   const later = await call("POST payments/payouts/domestic", { ...order, schedule: { startDate: "2027-03-17" } });
   expect(later.body.instructionId).toBeTruthy();
@@ -240,7 +245,7 @@ test("an instruction pays on its day, says why a payment failed, and ends when i
     count: 2,
     status: "ACT",
     executions: [
-      { status: "ERR", failureReason: "The account's balance doesn't suffice.", creationDate: expect.stringContaining("2027-03-24") },
+      { status: "ERR", failureReason: "The account's balance is too low.", creationDate: expect.stringContaining("2027-03-24") },
       { status: "COM", amount: inr(500) },
     ],
   });
@@ -257,7 +262,7 @@ test("a payment for a later day is checked against the limits at once, and on it
     (await caller("retail")("POST payments/transfers/internal", order(amount))).body.message?.detail;
   const account = accounts.find(({ id }) => id.value === from.value)!;
   book(account, 90_000_000, "Sale of a house");
-  expect(await refusal(1_000_000.01)).toBe("This is beyond your limit of INR 10,00,000. You can still pay INR 10,00,000 now.");
+  expect(await refusal(1_000_000.01)).toBe("This is above your limit of INR 10,00,000. You can pay up to INR 10,00,000 now.");
 
   const ids: string[] = [];
   for (let times = 3; times > 0; times--) {
@@ -268,7 +273,7 @@ test("a payment for a later day is checked against the limits at once, and on it
   bank.moveOn(3);
   const { payments } = (await caller("retail")("GET payments?payeeId=7001")).body;
   const outcomes = ids.map((id) => payments.find(({ instructionId }: { instructionId: string }) => instructionId === id).failureReason);
-  expect(outcomes).toEqual([undefined, undefined, "This is beyond your limit of INR 25,00,000. You can still pay INR 7,00,000 now."]);
+  expect(outcomes).toEqual([undefined, undefined, "This is above your limit of INR 25,00,000. You can pay up to INR 7,00,000 now."]);
 });
 
 test("a company's request for a payment on a later day shows if it was made, failed or was stopped", async () => {
@@ -315,14 +320,14 @@ test("a company's request for a payment on a later day shows if it was made, fai
   const read = async (id: string) => (await maker(`GET transactions/${id}`)).body.transactionDTO;
   const processed = (status: string, date: string) =>
     expect.arrayContaining([{ action: "PROCESS", status, date: expect.stringContaining(date) }]);
-  const short = [{ errorMessage: "The account's balance doesn't suffice." }];
+  const short = [{ errorMessage: "The account's balance is too low." }];
   expect(await read(made.transactionId)).toMatchObject({ processingDetails: { status: "S" }, steps: processed("S", "2027-03-18") });
   for (const id of [lacking.transactionId, bill])
     expect(await read(id)).toMatchObject({ processingDetails: { status: "F" }, steps: processed("F", "2027-03-18"), errors: short });
   for (const { transactionId } of [stopped, stoppedMonthly])
     expect(await read(transactionId)).toMatchObject({
       processingDetails: { status: "F" },
-      errors: [{ errorMessage: "This payment was stopped before its day." }],
+      errors: [{ errorMessage: "This payment was stopped before its due date." }],
     });
   // The approver can still read what was to be stopped, and learns that it's too late.
   expect((await approver(`GET payments/instructions/${ofBill}`)).body.instruction).toMatchObject({ amount: inr(140), status: "END" });
@@ -335,7 +340,7 @@ test("a beneficiary can't be deleted while payments to them are scheduled, and d
     (await caller("retail")("GET payments/favorites")).body.favorites.map(({ payeeId }: { payeeId?: string }) => payeeId);
   expect(await favourites()).toContain("7011");
   const refused = await caller("retail")("DELETE payments/payeeGroup/701/payees/domestic/7011");
-  expect(refused.body.message.detail).toBe("A scheduled payment goes to this beneficiary. Stop it first.");
+  expect(refused.body.message.detail).toBe("A payment to this beneficiary is scheduled. Please stop it first.");
   for (const { instructionId, payeeId, status } of instructions)
     if (payeeId === "7011" && status === "ACT") await caller("retail")(`DELETE payments/instructions/${instructionId}`);
   expect((await caller("retail")("DELETE payments/payeeGroup/701/payees/domestic/7011")).status).toBe(200);

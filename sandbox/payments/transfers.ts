@@ -73,7 +73,7 @@ function payeeFor(user: User, { payeeId, beneficiary }: Sent, way: Order["transa
     const isOfKind = payee.payeeType !== "DEMANDDRAFT" || (payee.demandDraftPayeeType === "INT") === way.startsWith("INT");
     return payee.payeeType === payeeKinds[way] && isOfKind ? payee : refuse("PERN_PAY_0020", "This beneficiary can't be paid this way.");
   }
-  if (!beneficiary) return refuse("PERN_PAY_0021", "Whom to pay is missing.");
+  if (!beneficiary) return refuse("PERN_PAY_0021", "The beneficiary is missing.");
   const { name, bankCode, bankName = "", ...fields } = beneficiary;
   const bankDetails = bankCode ? { code: bankCode, name: bankName, city: "", country: "" } : undefined;
   return { payeeName: name, nickName: name, accountName: name, bankDetails, ...fields };
@@ -82,7 +82,7 @@ function payeeFor(user: User, { payeeId, beneficiary }: Sent, way: Order["transa
 /** Refuses a payment that its network doesn't accept. Leave out the time for a payment on a later day. */
 function checkNetwork({ amount, bankDetails, network }: Pick<Order, "amount" | "bankDetails" | "network">, at?: Date): void {
   const offer = networksFor(amount.amount, bankDetails?.code ?? "", at).find(({ networkType }) => networkType === network);
-  if (!offer || offer.refusal) refuse("PERN_PAY_0027", "The payment network doesn't take this payment now.");
+  if (!offer || offer.refusal) refuse("PERN_PAY_0027", "The payment network isn't accepting this payment now.");
 }
 
 /** Makes an order from a request. It's checked as far as possible before the customer confirms it. */
@@ -90,7 +90,7 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
   const { debitAccountId, amount, payeeId, network, charges, purpose, otherPurposeText, paymentDetails, remarks, delivery, schedule } =
     sent;
   const from = accountOf(user, debitAccountId.value, "CSA");
-  if (from.status !== "ACTIVE") refuse("PERN_PAY_0022", "Nothing can be paid from this account.");
+  if (from.status !== "ACTIVE") refuse("PERN_PAY_0022", "You can't pay from this account.");
   if (amount.amount <= 0 || amount.amount !== rounded(amount.amount, amount.currency))
     refuse("PERN_PAY_0023", "This amount can't be paid.");
   if (purpose && !purposesOf(taskCodes[transactionType]).some(({ code }) => code === purpose))
@@ -110,7 +110,7 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
   if (!payeeKinds[transactionType]) {
     const to = accountOf(user, sent.creditAccountId?.value ?? "", "CSA", amount.currency);
     if (to === from) refuse("PERN_PAY_0024", "Choose two different accounts.");
-    if (to.status !== "ACTIVE") refuse("PERN_PAY_0025", "This account can't be paid into.");
+    if (to.status !== "ACTIVE") refuse("PERN_PAY_0025", "You can't pay into this account.");
     Object.assign(order, { creditAccountId: to.id, payeeAccountName: to.partyName });
   } else {
     const payee = payeeFor(user, sent, transactionType);
@@ -126,7 +126,7 @@ function orderOf(user: User, transactionType: Order["transactionType"], sent: Se
       order.network = mmid ? "IMPS" : network;
       checkNetwork({ ...order, bankDetails }, schedule ? undefined : now());
     }
-    if (!isAbroad && amount.currency !== localCurrency()) refuse("PERN_PAY_0030", say`Within the country only ${localCurrency()} is paid.`);
+    if (!isAbroad && amount.currency !== localCurrency()) refuse("PERN_PAY_0030", say`Domestic payments must be in ${localCurrency()}.`);
     const { otherDetails, ...to } = orderTo(payee);
     Object.assign(order, { payeeId, payeeGroupId: payee.groupId, ...to, otherDetails: { ...otherDetails, paymentDetails, delivery } });
   }
@@ -311,7 +311,8 @@ export default [
     remove("payments/instructions/{instructionId}", ({ user, instructionId }) => {
       const instruction = instructionOf(user, instructionId);
       if (instruction.status !== "ACT") refuse("PERN_PAY_0028", "This instruction has ended.");
-      if (!withExecutions(instruction).executions.length) cameOf(instruction.referenceNumber, "This payment was stopped before its day.");
+      if (!withExecutions(instruction).executions.length)
+        cameOf(instruction.referenceNumber, "This payment was stopped before its due date.");
       if (instruction.transactionType === "BILLPAYMENT") {
         discard(billPayments, instructionId);
         instructions.push(instruction); // so that the approver of this stop can still read what was stopped

@@ -33,13 +33,13 @@ test("a split bill asks each contributor once for a share, and shows the request
   expect(await asha("POST payments/transfers/upi/splitBills", { ...bill, userAmount: inr(33.33) })).toContain("don't add up");
   const [kiran, ravi] = bill.contributors as [object, object];
   const among = (vpaId: string) => asha("POST payments/transfers/upi/splitBills", { ...bill, contributors: [{ ...kiran, vpaId }, ravi] });
-  expect(await among("ravi@HollinBank")).toContain("is asked once");
-  expect(await among("ashaverma@HollinBank")).toContain("ask yourself");
+  expect(await among("ravi@HollinBank")).toContain("can be asked only once");
+  expect(await among("ashaverma@HollinBank")).toContain("request money from yourself");
   await asha("POST payments/transfers/upi/splitBills", bill);
 
   const [request] = (await careful("GET payments/transfers/upi/requests")).withMe;
   expect(request).toMatchObject({ receiverName: "Asha Verma", amount: inr(33.33) });
-  expect(await asha(`PATCH payments/transfers/upi/requests/${request.requestId}`)).toContain("aren't asked");
+  expect(await asha(`PATCH payments/transfers/upi/requests/${request.requestId}`)).toContain("isn't addressed to you");
   expect((await asha("GET payments/transfers/upi/transactionHistory?vpaId=null&transactionType=REQUEST")).transactions[0]).toMatchObject({
     transactionStatus: "PENDING",
     contributors: ["Kiran Joshi", "Ravi Menon"],
@@ -74,5 +74,5 @@ test("money sent to an e-mail address is claimed with its code, but not after th
   expect(code.to).toBe("leela.thomas@example.com");
   const leela = { paymentId, aliasType: "EMAIL", aliasValue: "leela.thomas@example.com" };
   for (const securityCode of ["1", "2", "3", code.code])
-    expect(await asha("POST payments/claims/verification", { ...leela, securityCode })).toContain("don't belong");
+    expect(await asha("POST payments/claims/verification", { ...leela, securityCode })).toContain("don't match a payment");
 });

@@ -48,7 +48,7 @@ function receiverOf(user: User, sent: { payeeId?: string; vpaId?: string; accoun
     return { ...name, payeeId: payee?.id, payeeGroupId: payee?.groupId, creditAccountId: id, creditVpaId: vpa.id };
   }
   const { accountNumber = "", ifscCode = "", bankName = "" } = sent;
-  if (!accountNumber || !ifscCode) refuse("PERN_PAY_0021", "Whom to pay is missing.");
+  if (!accountNumber || !ifscCode) refuse("PERN_PAY_0021", "The beneficiary is missing.");
   const creditAccountId = openKey(accountNumber);
   const bankDetails = { code: ifscCode, name: bankName };
   return { payeeNickName: accountNumber, payeeAccountName: accountNumber, creditAccountId, bankDetails, creditVpaId: undefined };
@@ -103,7 +103,7 @@ function historyOf(user: User) {
 /** Finds an open request for money that this user is asked to pay. Any other is refused. */
 const toPay = (user: User, requestId: string): MoneyRequest => {
   const request = findOrRefuse(moneyRequests, requestId, "requestId");
-  if (!vpasOf(user).some(({ id }) => id === request.debitVpaId)) refuse("PERN_UPI_0004", "You aren't asked for this money.", 404);
+  if (!vpasOf(user).some(({ id }) => id === request.debitVpaId)) refuse("PERN_UPI_0004", "This request isn't addressed to you.", 404);
   return isOpen(request) ? request : refuse("PERN_UPI_0005", "This request was settled or has expired.");
 };
 
@@ -152,7 +152,7 @@ export default by(
         const from = holderOf(ownVpa(user, debitVpaId));
         if (from.id.value === receiver.creditAccountId.value) refuse("PERN_PAY_0024", "Choose two different accounts.");
         if (amount.amount <= 0) refuse("PERN_PAY_0023", "This amount can't be paid.");
-        if (!suffices(from, amount.amount)) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+        if (!suffices(from, amount.amount)) refuse("PERN_PAY_0001", "The account's balance is too low.");
         checkLimits(user, amount, { task: "PC_F_UPI" });
         const { paymentId } = prepare({
           transactionType: "UPI",
@@ -227,7 +227,7 @@ export default by(
           ({ user, body: { creditVpaId, debitVpaId, ...request } }) => {
             checkService(user);
             const debited = payer(debitVpaId);
-            if (vpasOf(user).includes(debited)) refuse("PERN_UPI_0008", "You can't ask yourself for money.");
+            if (vpasOf(user).includes(debited)) refuse("PERN_UPI_0008", "You can't request money from yourself.");
             moneyRequests.push(ask(ownVpa(user, creditVpaId), debited, request));
           },
         ),
@@ -238,11 +238,11 @@ export default by(
             checkService(user);
             const shared = totalIn(amount.currency, [userAmount, ...contributors.map((one) => one.amount)]).amount;
             if (!contributors.length || contributors.length > mostContributors)
-              refuse("PERN_UPI_0009", "A bill is split among one to five others.");
+              refuse("PERN_UPI_0009", "You can split a bill with one to five others.");
             if (shared !== amount.amount) refuse("PERN_UPI_0010", "The shares don't add up to the bill.");
             const payers = contributors.map((one) => payer(one.vpaId));
-            if (payers.some((one) => vpasOf(user).includes(one))) refuse("PERN_UPI_0008", "You can't ask yourself for money.");
-            if (new Set(payers).size < payers.length) refuse("PERN_UPI_0012", "Each contributor is asked once.");
+            if (payers.some((one) => vpasOf(user).includes(one))) refuse("PERN_UPI_0008", "You can't request money from yourself.");
+            if (new Set(payers).size < payers.length) refuse("PERN_UPI_0012", "Each contributor can be asked only once.");
             const splitId = digits(10);
             const receiver = ownVpa(user, creditVpaId);
             const shares = payers.map((one, at) => ask(receiver, one, { ...request, amount: contributors[at]!.amount, splitId }));

@@ -29,7 +29,7 @@ function checked(user: User, sent: Shaped<typeof takes>): Terms {
   if (!(amount.amount > 0)) refuse("PERN_BDG_0001", "Please enter a valid amount");
   const terms = { categoryId, amount, frequency, periodicity };
   if (periodicity === "Once") return { ...terms, ...periodFrom(dayAsked(), 1) };
-  if (!startDate || !endDate || !count) return refuse("PERN_BDG_0002", "Say from when to when the budget holds.");
+  if (!startDate || !endDate || !count) return refuse("PERN_BDG_0002", "Please enter the budget's first and last day.");
   const period = periodFrom(startDate, count);
   if (count < 1 || period.endDate !== endDate.slice(0, 10)) refuse("PERN_BDG_0003", "A budget can't end before it starts.");
   return { ...terms, ...period };
@@ -50,8 +50,8 @@ export default by(
     put("budget/{budgetId}", { ...takes, "versionId?": "number" }, ({ user, budgetId, body }) => {
       const budget = findOrRefuse(ownOf(user), budgetId, "budgetId");
       if (body.versionId && body.versionId !== budget.versionId)
-        refuse("PERN_BDG_0005", "This budget was changed elsewhere. Please read it again.");
-      if (body.categoryId !== budget.categoryId) refuse("PERN_BDG_0006", "A budget stays with its category.");
+        refuse("PERN_BDG_0005", "This budget was changed elsewhere. Please reload it.");
+      if (body.categoryId !== budget.categoryId) refuse("PERN_BDG_0006", "A budget's category can't be changed.");
       Object.assign(budget, checked(user, body), { versionId: budget.versionId + 1 });
     }),
     remove("budget/{budgetId}", ({ user, budgetId }) => {

@@ -116,7 +116,7 @@ function checkedPayIn(user: User, sent: Shaped<typeof standing>, ends: string): 
 /** Checks where a goal is to be paid out. Returns only what the mode needs. */
 function checkedPayout(user: User, sent: Shaped<typeof payout>): PayOut {
   const need = <Name extends keyof typeof sent>(name: Name) =>
-    (sent[name] ?? refuse("PERN_GOL_0023", say`Where the money goes isn't said in full: ${name} is missing.`)) as NonNullable<
+    (sent[name] ?? refuse("PERN_GOL_0023", say`The payment details aren't complete: ${name} is missing.`)) as NonNullable<
       (typeof sent)[Name]
     >;
   const kept: PayOut =
@@ -232,7 +232,7 @@ export default [
     "Top Up Goal",
     post("goals/{goalId}/topup", topUp, ({ user, goalId, body: { payinDetails } }) => {
       const goal = activeGoal(user, goalId);
-      if (!productOf(goal).goalFacilityParameter.isTopupAllowed) refuse("PERN_GOL_0030", "Nothing can be added to this goal.");
+      if (!productOf(goal).goalFacilityParameter.isTopupAllowed) refuse("PERN_GOL_0030", "You can't add money to this goal.");
       payInto(goal, accountOf(user, payinDetails.debitAccount.value, "CSA"), amountOf(payinDetails.contributionAmount), "Top up");
       return { goalDTO: shownGoal(goal) };
     }),
@@ -253,12 +253,12 @@ export default [
       }
       const { amount, currency } = amountOf(body.amount ?? refuse("PERN_GOL_0010", "Please enter a valid amount"));
       if (!goalFacilityParameter.isPartialRedeemAllowed || !partialRedeemParameter)
-        return refuse("PERN_GOL_0031", "This goal can only be withdrawn as a whole.");
-      if (currency !== goal.targetAmount.currency) refuse("PERN_GOL_0001", say`Goals are kept in ${goal.targetAmount.currency}.`);
+        return refuse("PERN_GOL_0031", "This goal can only be withdrawn in full.");
+      if (currency !== goal.targetAmount.currency) refuse("PERN_GOL_0001", say`Goals must be in ${goal.targetAmount.currency}.`);
       if (amount < partialRedeemParameter.minAmount.amount || amount > partialRedeemParameter.maxAmount.amount)
-        refuse("PERN_GOL_0032", "This amount can't be withdrawn at once.");
+        refuse("PERN_GOL_0032", "You can't withdraw this amount in one go.");
       if (compare(amount, balance, currency) >= 0)
-        refuse("PERN_GOL_0033", "There must remain something. Withdraw the goal in full instead.");
+        refuse("PERN_GOL_0033", "You can't withdraw everything this way. Please withdraw the goal in full instead.");
       payFrom(goal, target, amount, "Partial withdrawal");
       return { goalDTO: shownGoal(goal) };
     }),
@@ -273,8 +273,8 @@ export default [
     [
       post("goals/{goalId}/standingInstruction", { payinDetails: standing }, ({ user, goalId, body }) => {
         const goal = activeGoal(user, goalId);
-        if (goal.payinDetails) refuse("PERN_GOL_0034", "This goal has a standing instruction already.");
-        if (!productOf(goal).goalFacilityParameter.isTopupAllowed) refuse("PERN_GOL_0030", "Nothing can be added to this goal.");
+        if (goal.payinDetails) refuse("PERN_GOL_0034", "This goal already has a standing instruction.");
+        if (!productOf(goal).goalFacilityParameter.isTopupAllowed) refuse("PERN_GOL_0030", "You can't add money to this goal.");
         goal.payinDetails = checkedPayIn(user, body.payinDetails, goal.tenure.date);
         return { goalDTO: shownGoal(goal) };
       }),

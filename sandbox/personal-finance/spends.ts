@@ -51,7 +51,7 @@ export default by(
       listOf({ transactionReferenceId: "text", subSequenceId: "text", "splitId?": "text", categoryId: "text", "subCategoryId?": "text" }),
       ({ user, transactionId, body }) => {
         for (const { transactionReferenceId, splitId, categoryId, subCategoryId } of body) {
-          if (transactionReferenceId !== transactionId) refuse("PERN_SPN_0005", "This isn't the transaction that was named.");
+          if (transactionReferenceId !== transactionId) refuse("PERN_SPN_0005", "This isn't the transaction requested.");
           recategorise(user, transactionId, { categoryId, subcategoryId: subCategoryId }, splitId);
         }
       },

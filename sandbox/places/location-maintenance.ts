@@ -65,20 +65,20 @@ function open(place: BankPlace): void {
 
 function close(place: BankPlace): void {
   if (place.type === "BRANCH") {
-    if (accounts.some(({ branchCode }) => branchCode === place.id)) refuse("PERN_LOC_0009", "This branch keeps accounts of customers.");
+    if (accounts.some(({ branchCode }) => branchCode === place.id)) refuse("PERN_LOC_0009", "This branch has customer accounts.");
     discard(branches, place.id);
   }
   places.splice(places.indexOf(place), 1);
 }
 
 function add(body: Shaped<typeof branch>, type: Kind): void {
-  if (places.some(({ id }) => id === body.id)) refuse("PERN_LOC_0005", say`There is a place ${body.id} already.`);
+  if (places.some(({ id }) => id === body.id)) refuse("PERN_LOC_0005", say`A location ${body.id} already exists.`);
   open(placeOf(body, type));
 }
 
 function change(id: string, { version, ...body }: Shaped<typeof branch> & { version: string }, type: Kind): void {
   const place = find(id, type);
-  if (version !== (place.version ?? "1")) refuse("PERN_LOC_0006", "Somebody else has changed this place meanwhile.");
+  if (version !== (place.version ?? "1")) refuse("PERN_LOC_0006", "Someone else has changed this location.");
   Object.assign(place, placeOf({ ...body, id }, type), { version: String(Number(version) + 1) });
   listBranch(place);
 }
@@ -109,7 +109,7 @@ function addFrom(entry: string, type: Kind): string {
   ];
   const missing = Object.entries({ id, name, line1, city }).find(([, value]) => !value)?.[0];
   if (missing) return `${missing} is missing`;
-  if (places.some((place) => place.id === id)) return "There is a place with this id already";
+  if (places.some((place) => place.id === id)) return "A location with this ID already exists";
   if (!(Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180)) return "The position is not on the map";
   const postalAddress = { line1, city, country: memberOf(entry, "country") || "IN" };
   open(placeOf({ id, type, name, postalAddress, geoCoordinate: { latitude, longitude }, supportedServices: [] }, type));
@@ -151,7 +151,7 @@ export default by(
       post("locator/upload", { file: "file" }, async ({ body, query }) => {
         const type = query.get("type") as Kind;
         const entries = [...entriesOf(await body.file.text())];
-        if (!entries.length) refuse("PERN_LOC_0007", "The file holds no location.");
+        if (!entries.length) refuse("PERN_LOC_0007", "The file has no locations.");
         const recordId = newReference(10);
         uploads.set(
           recordId,

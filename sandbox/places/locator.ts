@@ -22,7 +22,7 @@ const usual = 10;
 function findPlaces(query: URLSearchParams, kind = query.get("type") as Kind | null) {
   const radius = Number(query.get("radius")) || usual;
   const [latitude, longitude] = [query.get("latitude"), query.get("longitude")];
-  if ((latitude === null) !== (longitude === null)) refuse("PERN_LOC_0002", "A position has a latitude and a longitude.");
+  if ((latitude === null) !== (longitude === null)) refuse("PERN_LOC_0002", "A position needs a latitude and a longitude.");
   const wanted = query.getAll("supportedServices");
   const unknown = wanted.find((code) => !serviceNames[code]);
   if (unknown) refuse("PERN_LOC_0003", say`There is no service "${unknown}".`);
@@ -68,7 +68,7 @@ export default by("anyone", [
   get("locator/atms", ({ query }) => findPlaces(query, "ATM")),
   get("locator/branches", ({ query }) => findPlaces(query, "BRANCH")),
   get("locator/services", ({ query }) => {
-    const services = placeServices[query.get("type") as Kind] ?? refuse("PERN_LOC_0004", "Services are those of an ATM or a branch.");
+    const services = placeServices[query.get("type") as Kind] ?? refuse("PERN_LOC_0004", "Services must be for an ATM or a branch.");
     return { serviceDTOs: Object.entries(services).map(([id, name]) => ({ id, name })) };
   }),
   get("locator/atms/{id}", ({ id }) => ({ atmLocatorDTO: toAnswer(findPlace(id, "ATM")) })),

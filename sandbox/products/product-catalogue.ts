@@ -53,8 +53,8 @@ const maintained = by(
     [
       put("dealers", { listDealers: listOf({ dealerId: "text", name: "text", url: "text" }) }, ({ body: { listDealers } }) => {
         if (new Set(listDealers.map(({ dealerId }) => dealerId)).size < listDealers.length)
-          refuse("PERN_ORM_0003", "There is a dealer of this ID.");
-        if (!listDealers.every(({ url }) => isPage(url))) refuse("PERN_ORM_0004", "A dealer's URL begins with http:// or https://.");
+          refuse("PERN_ORM_0003", "A dealer with this ID already exists.");
+        if (!listDealers.every(({ url }) => isPage(url))) refuse("PERN_ORM_0004", "A dealer's URL must begin with http:// or https://.");
         dealers.splice(0, dealers.length, ...listDealers);
       }),
       put("productTypes", { productTypes: listOf({ id: "text", status: oneOf("ACTIVE", "INACTIVE") }) }, ({ body }) => {

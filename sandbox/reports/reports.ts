@@ -128,7 +128,7 @@ function ask(user: User, body: Shaped<typeof request>): object {
   const { reportCode: description, reportParams = {}, ...schedule } = body;
   if (!isMapped(user, description)) refuse("PERN_REP_0001", "This report isn't mapped to you.", 403);
   if (schedule.frequency !== "ONCE" && !(schedule.startDate && schedule.endDate))
-    refuse("PERN_REP_0002", "A schedule has a first and a last day.");
+    refuse("PERN_REP_0002", "A schedule needs a first and a last day.");
   const order = { description, reportParams: reportParams as Asked };
   const rows = rowsOf(order, user);
   const reportRequestId = digits(10);

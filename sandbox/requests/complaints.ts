@@ -63,7 +63,8 @@ export default [
     ({ user, body }) => {
       accountOf(user, body.accountNo);
       const nature = natures[body.broadcodeId];
-      const subject = nature?.subjects[body.subjectId] ?? refuse("PERN_CMP_0001", "This subject doesn't belong to the nature.");
+      const subject =
+        nature?.subjects[body.subjectId] ?? refuse("PERN_CMP_0001", "This subject doesn't match the nature of the complaint.");
       const complaintRefNO = `CMP${digits(7)}`;
       complaints.unshift({ ...body, complaintRefNO, nature: nature!.description, subject, date: now().toISOString(), status: "OPEN" });
       return { complaintRefNO };

@@ -17,7 +17,7 @@ export default own([
   })),
   post("feedback", { templateId: "text", rating: "number", "comment?": "text", "referenceNumber?": "text" }, ({ user, body }) => {
     if (body.templateId !== template.templateId) refuse("PERN_FBK_0001", "There is no such feedback form.");
-    if (![1, 2, 3, 4, 5].includes(Number(body.rating))) refuse("PERN_FBK_0002", "A rating is a number from 1 to 5.");
+    if (![1, 2, 3, 4, 5].includes(Number(body.rating))) refuse("PERN_FBK_0002", "A rating must be a number from 1 to 5.");
     if (!comment.test(body.comment ?? "")) refuse("PERN_FBK_0003", "Invalid Comment.");
     feedback.push({ ...body, userName: user.userName, date: now().toISOString() });
   }),

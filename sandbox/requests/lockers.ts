@@ -14,7 +14,7 @@ const requestOf = ({ party }: User) => requests.find(({ partyId }) => partyId ==
 export default [
   get("cz/v1/lockerRequest", ({ user }) => ({ lockerRequest: requestOf(user) })),
   post("cz/v1/lockerRequest", { branchCode: "text" }, ({ user, body: { branchCode } }) => {
-    if (requestOf(user)) refuse("PERN_LCK_0001", "You have asked for a locker already.");
+    if (requestOf(user)) refuse("PERN_LCK_0001", "You have already requested a locker.");
     const { branchName } = findOrRefuse(branches, branchCode);
     const request = {
       partyId: user.party.id.value,

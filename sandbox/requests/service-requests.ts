@@ -27,9 +27,9 @@ const request = (
 
 const definitions = [
   request("Accounts", "Address", "ADDRESS_PROOF", "Address Proof Letter", "A letter that states the address we have on record."),
-  request("Accounts", "Address", "BRANCH_CONTACT", "Contact by my Branch", "An officer of your branch calls you back."),
+  request("Accounts", "Address", "BRANCH_CONTACT", "Contact by my Branch", "An officer from your branch will call you back."),
   request("Accounts", "Certificates", "SIGNATURE_LETTER", "Signature Verification Letter", "A letter that certifies your signature."),
-  request("Loans", "Statements", "LOAN_TOP_UP", "Loan Top Up", "We look at what more we can lend you.", "High"),
+  request("Loans", "Statements", "LOAN_TOP_UP", "Loan Top Up", "We check how much more we can lend you.", "High"),
   request("Loans", "Statements", "LOAN_SCHEDULE", "Repayment Schedule by Post", "The schedule of your loan, printed and sent."),
   request("Cards", "Delivery", "CARD_DELIVERY", "Card not Received", "We look for a card that should have arrived.", "High"),
 ];
@@ -73,7 +73,7 @@ export default [
       ({ user, body }) => {
         const kind = kindOf(body.requestType);
         // It has an address of its own, which checks and files it.
-        if (kind && !kind.check) refuse("PERN_SRV_0002", "This can't be asked for here.");
+        if (kind && !kind.check) refuse("PERN_SRV_0002", "This can't be requested here.");
         kind?.check?.(user, { entityTypeIdentifier: "", ...body }, valuesOf(body.requestData));
         const serviceId = `SRV${digits(9)}`;
         serviceRequests.push({
@@ -100,7 +100,7 @@ export default [
       [
         patch("servicerequest/{serviceId}", { status: oneOf("CO", "RE"), note: "text" }, ({ user, serviceId, body }) => {
           const found = findOrRefuse(serviceRequests, serviceId, "serviceId");
-          if (found.status !== "PE") refuse("PERN_SRV_0001", "This request is closed already.");
+          if (found.status !== "PE") refuse("PERN_SRV_0001", "This request is already closed.");
           if (body.status === "CO") kindOf(found.requestType)?.work(found, valuesOf(found.requestData));
           Object.assign(found, body, { updatedDate: now().toISOString(), updatedBy: user.party.personalDetails.fullName });
         }),

@@ -21,7 +21,7 @@ const takes = {
 function checked(sent: Shaped<typeof takes>) {
   for (const { taskCode, levels } of sent.maintenances) {
     findOrRefuse(tasks, taskCode);
-    if (levels.length > 2) refuse("PERN_AUM_0001", "A transaction has two levels at most.");
+    if (levels.length > 2) refuse("PERN_AUM_0001", "A transaction can have up to two levels.");
     const counts = levels.flatMap(({ authenticationType, noOfQuestions = 0 }) => (authenticationType === "SEC_QUE" ? noOfQuestions : []));
     if (counts.some((count) => count < 1 || count > Math.min(5, questions.length)))
       refuse("PERN_AUM_0002", "Invalid number of Security Questions");
@@ -45,12 +45,12 @@ export default by(
       "Authentication",
       [
         post("authenticationMaintenances", takes, ({ body }) => {
-          if (find(body.targetType, body.targetValue)) refuse("PERN_AUM_0003", "This has been set up already.");
+          if (find(body.targetType, body.targetValue)) refuse("PERN_AUM_0003", "This is already set up.");
           authenticationMaintenances.push({ ...checked(body), version: 1 });
         }),
         put("authenticationMaintenances", takes, ({ body }) => {
           const maintenance = find(body.targetType, body.targetValue) ?? refuse("PERN_AUM_0004", "This hasn't been set up yet.");
-          if (body.version !== maintenance.version) refuse("PERN_AUM_0005", "Somebody else has changed this meanwhile. Open it again.");
+          if (body.version !== maintenance.version) refuse("PERN_AUM_0005", "Someone else has changed this. Please open it again.");
           Object.assign(maintenance, checked(body), { version: maintenance.version + 1 });
         }),
       ],

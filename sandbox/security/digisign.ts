@@ -28,7 +28,7 @@ function request(
   if (certificate.status === status) refuse("PERN_DSG_0001", "Request already Initiated");
   if (certificate.status === (isRemoval ? "DA" : "A")) refuse("PERN_DSG_0006", "Request already Authorised");
   if (!from.includes(certificate.status))
-    refuse("PERN_DSG_0007", isRemoval ? "You have no enrolled certificate." : "The removal of your certificate isn't decided yet.");
+    refuse("PERN_DSG_0007", isRemoval ? "You have no enrolled certificate." : "The request to remove your certificate is still pending.");
   if (status === "I") checkAge(certificate);
   Object.assign(certificate, key, { status, requestDate: now().toISOString(), rejectReason: undefined });
   return Response.json({ status: { result: "SUCCESSFUL", referenceNumber: digits(12) } }, { status: 202 });
@@ -80,7 +80,7 @@ export default [
           ({ userId, body: { status, rejectReason } }) => {
             const certificate = findOrRefuse(certificates, userId, "idUser");
             if (certificate.status !== (status.startsWith("D") ? "DI" : "I"))
-              refuse("PERN_DSG_0004", "This request has been decided already.");
+              refuse("PERN_DSG_0004", "This request has already been approved or rejected.");
             if (status === "A") checkAge(certificate);
             Object.assign(certificate, { status, rejectReason });
             raise(findOrRefuse(users, userId, "userName"), "PI_CERT", {

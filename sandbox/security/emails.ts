@@ -20,7 +20,7 @@ const waiting = 15 * 24 * 3_600_000;
 const referenceOf = (user: User, emailId: string) => `${user.userName} ${emailId}`;
 
 function take(user: User, emailId: string): void {
-  if (proved.get(user) !== emailId) refuse("PERN_EML_0001", "Confirm this email id by the OTP that was sent to it.");
+  if (proved.get(user) !== emailId) refuse("PERN_EML_0001", "Please confirm this email ID with the OTP we sent to it.");
   proved.delete(user);
   unverified.delete(user);
 }

@@ -31,7 +31,7 @@ export default own([
       },
       ({ user, body: { status, newMobileNumber, ...accounts } }) => {
         const kept = registrations.get(user)!;
-        if ((status === "R") !== (kept.status === "NOT_REGISTERED")) refuse("PERN_MB_0001", "This is not possible in the present status.");
+        if ((status === "R") !== (kept.status === "NOT_REGISTERED")) refuse("PERN_MB_0001", "This isn't possible in the current status.");
         if (status === "D") return void registrations.set(user, unregistered(user));
         if (status === "R") {
           kept.mobileNumber = user.party.personalDetails.mobileNumber;

@@ -45,7 +45,7 @@ const client = {
 
 const checkNew = (records: readonly object[], key: string, kind: string, member: "name" | "id" = "name") =>
   records.some((record) => (record as Record<string, unknown>)[member] === key) &&
-  refuse("PERN_OAU_0001", say`There is a ${kind} "${key}" already.`);
+  refuse("PERN_OAU_0001", say`A ${kind} "${key}" already exists.`);
 
 function checked<Sent extends Shaped<typeof client>>(sent: Sent): Sent {
   const { clientGrants, url, scopes, defaultScope, idDomain } = sent;
@@ -61,7 +61,7 @@ function checked<Sent extends Shaped<typeof client>>(sent: Sent): Sent {
     !clientGrants.length ||
     (clientGrants.includes("REFRESH_TOKEN") && !clientGrants.some((grant) => ["PASSWORD", "AUTHORIZATION_CODE"].includes(grant)))
   )
-    refuse("PERN_OAU_0004", "These grants don't go together.");
+    refuse("PERN_OAU_0004", "These grants can't be combined.");
   return sent;
 }
 

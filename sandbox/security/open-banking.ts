@@ -71,13 +71,13 @@ const clientOf = ({ accessPointId }: ConsentRequest) => findOrRefuse(oauthClient
 function openRequest(user: User, id: string): ConsentRequest {
   const found = consentRequests.find((one) => one.id === id && one.userName === user.userName);
   if (!found) return refuse("PERN_OBK_0001", "There is no such request for your consent.", 404);
-  if (found.decided) refuse("PERN_OBK_0002", "This request was decided already.");
-  if (found.expires < day(0)) refuse("PERN_OBK_0003", "This request has expired. Go back to the application and begin anew.");
+  if (found.decided) refuse("PERN_OBK_0002", "This request has already been decided.");
+  if (found.expires < day(0)) refuse("PERN_OBK_0003", "This request has expired. Please go back to the application and start again.");
   const { url, scopes } = clientOf(found);
   if (!scopes.includes(found.payment ? "PAYMENTS.initiate" : "ACCOUNTS.read"))
-    refuse("PERN_OBK_0007", "The bank doesn't let this application ask for that.");
+    refuse("PERN_OBK_0007", "The bank doesn't allow this application to request that.");
   if (!url.includes(found.redirectURI))
-    refuse("PERN_OBK_0008", "The application's request leads to an address that the bank doesn't know.");
+    refuse("PERN_OBK_0008", "The application's request has an address that isn't registered with the bank.");
   return found;
 }
 

@@ -26,7 +26,7 @@ export default own([
         },
       ),
       post("cz/v1/offlineotp/register", { regderegvalue: oneOf("Register") }, ({ user }) => {
-        if (offlineApps.some((one) => one.user === user)) refuse("PERN_OFF_0001", "You are registered already.");
+        if (offlineApps.some((one) => one.user === user)) refuse("PERN_OFF_0001", "You are already registered.");
         const registration = {
           referenceNumber: `TKN${digits(9)}`,
           accountActivationCode: digits(8),

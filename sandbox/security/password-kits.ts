@@ -23,7 +23,7 @@ function mapping(administrator: User, wanted: { userId: string; passwordRefNumbe
   );
   if (!kit?.printed) return refuse("PERN_PPP_0002", "There is no printed password with this reference number.");
   if (kit.userAllocated) refuse("PERN_PPP_0003", "User is already allocated for this particular reference number");
-  if (user.locked || user.revoked) refuse("PERN_PPP_0004", "The user has to be active and unlocked.");
+  if (user.locked || user.revoked) refuse("PERN_PPP_0004", "The user must be active and unlocked.");
   if ((kit.userType === "RETAIL") !== (user.segment === "RETAIL"))
     refuse("PERN_PPP_0005", "This password was made for another type of user.");
   return { user, kit };
@@ -50,8 +50,7 @@ export default by(
       "Generate Pre Printed Password",
       [
         post("cz/v1/preprintpassword", { userType, passwordType, noOfPasswords: "number" }, ({ body }) => {
-          if (body.noOfPasswords < 1 || body.noOfPasswords > 500)
-            refuse("PERN_PPP_0001", "Between 1 and 500 passwords can be made at once.");
+          if (body.noOfPasswords < 1 || body.noOfPasswords > 500) refuse("PERN_PPP_0001", "You can generate 1 to 500 passwords at a time.");
           const kits = newKits(body.noOfPasswords, body.userType, body.passwordType);
           passwordKits.unshift(...kits);
           return { batchId: kits[0]!.batchID };

@@ -16,16 +16,15 @@ const policy = recordOf<LoginPolicy>("pwdPolicyName", "enterpriseRoles", "pwdMin
 function checked(sent: LoginPolicy): LoginPolicy {
   const others = loginPolicies.filter(({ policyId }) => policyId !== sent.policyId);
   if (others.some(({ pwdPolicyName }) => pwdPolicyName === sent.pwdPolicyName))
-    refuse("PERN_PWD_0010", "There is a policy of this name already.");
+    refuse("PERN_PWD_0010", "A policy with this name already exists.");
   const taken = sent.enterpriseRoles.find((role) => others.some((other) => other.enterpriseRoles.includes(role)));
   if (taken)
     refuse(
       "PERN_PWD_0011",
-      say`${enterpriseRoles.find(({ enterpriseRoleId }) => enterpriseRoleId === taken)?.enterpriseRoleName} has a policy already.`,
+      say`${enterpriseRoles.find(({ enterpriseRoleId }) => enterpriseRoleId === taken)?.enterpriseRoleName} already has a policy.`,
     );
   const least = (sent.nbrUpperAlpha ?? 0) + (sent.nbrLowerAlpha ?? 0) + (sent.nbrNumeric ?? 0) + (sent.nbrSpecial ?? 0);
-  if (sent.pwdMinLength > sent.pwdMaxLength || least > sent.pwdMaxLength)
-    refuse("PERN_PWD_0012", "No password could be as this policy asks.");
+  if (sent.pwdMinLength > sent.pwdMaxLength || least > sent.pwdMaxLength) refuse("PERN_PWD_0012", "No password could meet this policy.");
   return sent;
 }
 
@@ -38,7 +37,7 @@ export default own([
   /** The screen of the first login sends both passwords unencrypted. */
   put("me/credentials", { oldPassword: "text", changedPassword: "text" }, ({ user, body }) => {
     const [old, changed] = readingSecrets(() => [plain(body.oldPassword, "bare"), plain(body.changedPassword, "bare")]);
-    checkPassword(user, old, "PERN_PWD_0004", "The current password is not right.");
+    checkPassword(user, old, "PERN_PWD_0004", "The current password is incorrect.");
     renewPassword(user, changed!);
   }),
   by(
@@ -61,11 +60,11 @@ export default own([
         ),
         put("passwordPolicy/{policyId}", policy, ({ policyId, body }) => {
           const policy = findOrRefuse(loginPolicies, policyId, "policyId");
-          if (body.version !== policy.version) refuse("PERN_PWD_0013", "Somebody else has changed this policy meanwhile. Open it again.");
+          if (body.version !== policy.version) refuse("PERN_PWD_0013", "Someone else has changed this policy. Please open it again.");
           Object.assign(policy, checked({ ...body, policyId }), { version: policy.version + 1, changed: now().toISOString() });
         }),
         remove("passwordPolicy/{policyId}", ({ policyId }) => {
-          if (loginPolicies.length === 1) refuse("PERN_PWD_0014", "The last policy has to stay.");
+          if (loginPolicies.length === 1) refuse("PERN_PWD_0014", "The last policy can't be deleted.");
           discard(loginPolicies, policyId, "policyId");
         }),
       ]),

@@ -27,9 +27,9 @@ type Rows = { questionId?: string; question: string }[];
 function checkSet(rows: Rows): void {
   const levels = authenticationMaintenances.flatMap(({ maintenances }) => maintenances.flatMap((one) => one.levels ?? []));
   const needed = Math.max(least, ...levels.map(({ noOfQuestions = 0 }) => noOfQuestions));
-  if (rows.length < needed) refuse("PERN_SEQ_0004", say`Customers answer ${needed} questions: there must be as many.`);
+  if (rows.length < needed) refuse("PERN_SEQ_0004", say`Customers answer ${needed} questions, so there must be at least that many.`);
   if (new Set(rows.map(({ question }) => question.trim().toLowerCase())).size < rows.length)
-    refuse("PERN_SEQ_0005", "A question is there twice.");
+    refuse("PERN_SEQ_0005", "The same question is chosen twice.");
 }
 
 /** Replaces the bank's questions. Customers' answers refer to a question by its ID, so a question whose text changes gets a new one. */
@@ -52,7 +52,7 @@ export default own([
       "Security Question Maintenance",
       [
         post("securityQuestion", set, ({ body }) => {
-          if (questions.length) refuse("PERN_SEQ_0003", "There are questions already. Change them.");
+          if (questions.length) refuse("PERN_SEQ_0003", "Questions already exist. Please edit them instead.");
           keepSet(body.secQueMapping);
         }),
         put("securityQuestion/{maintenanceId}", set, ({ body }) => keepSet(body.secQueMapping)),
@@ -67,7 +67,7 @@ export default own([
     post("me/securityQuestion", takes, ({ visit, headers, body }) => {
       const signedIn = visit.session?.user;
       const user = signedIn ?? newUserOf(headers);
-      if (user.questions.length) refuse("PERN_SEQ_0002", "You have answered your security questions already.");
+      if (user.questions.length) refuse("PERN_SEQ_0002", "You have already set up your security questions.");
       // Otherwise, someone who finds an open session could set the answers and confirm payments with them.
       if (signedIn) askForCode(signedIn, "Security questions", headers);
       keep(user, body.userSecurityQuestionList);

@@ -13,7 +13,7 @@ const wrong = stored(() => new Map<User, number>());
 
 function renew(user: User, tpin: string): void {
   if (brokenPasswordRules(tpin, policyOf(user)).length)
-    refuse("PERN_TPW_0002", "The new transaction password is not as the password policy asks.");
+    refuse("PERN_TPW_0002", "The new transaction password doesn't meet the password policy.");
   if (tpin === user.password) refuse("PERN_TPW_0003", "Your login password and transaction password must differ.");
   user.tpin = tpin;
   user.tpinSince = now().toISOString();
@@ -30,10 +30,10 @@ export default own([
       if (currentTpin !== user.tpin) {
         wrong.set(user, (wrong.get(user) ?? 0) + 1);
         if (wrong.get(user) === 3) locked.add(user);
-        refuse("PERN_TPW_0005", "The current transaction password is wrong.");
+        refuse("PERN_TPW_0005", "The current transaction password is incorrect.");
       }
       if (!user.tpinSince && user.tpinUntil && user.tpinUntil < now().toISOString())
-        refuse("PERN_TPW_0006", "The transaction password that the bank gave you has expired. Please generate a new one.");
+        refuse("PERN_TPW_0006", "The transaction password from the bank has expired. Please generate a new one.");
       renew(user, tpin);
     }),
     { approval: false, challenge: false },

@@ -248,7 +248,7 @@ async function checkFree({ taskDTO: { id }, partyId, isNew }: TransactionDTO, re
     const code = refusal?.reason.code;
     if (refusal && (code === undecidable || code === neededByWorkflow)) {
       const { text, values } = refusal.sentence;
-      refuse(code, { text: `Another request that waits takes an approver away, too. ${text}`, values });
+      refuse(code, { text: `Another pending request also removes an approver. ${text}`, values });
     }
     if (refusal) refuse("PERN_APP_0002", alreadyAsked);
   }
@@ -282,7 +282,7 @@ export function sentBack(headers: Headers, { userName }: User, kind: string): st
   const [id] = headers.get("TRANSACTION_REFERENCE_NO")?.split("#") ?? [];
   const earlier = transactions.find(({ transactionId, createdBy }) => transactionId === id && createdBy === userName);
   if (!earlier || earlier.discriminator !== kind) return undefined;
-  if (earlier.replacedBy) refuse("PERN_APP_0003", say`Request ${earlier.replacedBy} has taken the place of the one that was sent back.`);
+  if (earlier.replacedBy) refuse("PERN_APP_0003", say`Request ${earlier.replacedBy} has replaced the one that was sent back.`);
   return id;
 }
 
@@ -361,7 +361,7 @@ function isDecidable(transaction: TransactionDTO, among = users.filter(({ revoke
 
 const without = (list: User[], user: User) => list.filter((one) => one !== user);
 
-const nobody = "Nobody can approve this. Please ask your administrator to name an approver.";
+const nobody = "No one can approve this. Please ask your administrator to add an approver.";
 
 const stuckBy = (change: () => void): TransactionDTO[] => {
   const before = [...waiting.keys()].filter((transaction) => isDecidable(transaction));
@@ -394,16 +394,15 @@ export const keepDecidable = (change: () => void): void =>
   wholly(() => {
     const couldRolesChange = mayRolesChange();
     const [stuck] = stuckBy(change);
-    if (couldRolesChange && !mayRolesChange()) refuse("PERN_UM_0018", "None of the bank's staff could approve changes of roles any more.");
+    if (couldRolesChange && !mayRolesChange()) refuse("PERN_UM_0018", "None of the bank's staff could approve role changes any longer.");
     if (!stuck) return;
     const { taskDTO, createdByDetails: maker } = stuck;
-    refuse(undecidable, say`"${taskDTO.name}" by ${fullNameOf(maker)} waits for approval. Nobody could decide on it any more.`);
+    refuse(undecidable, say`"${taskDTO.name}" by ${fullNameOf(maker)} awaits approval, and no one else could decide on it.`);
   });
 
 /** Takes access away even if requests are pending. Those that no one can decide on any more are closed, and their makers can read why. */
 export function closeUndecidable(change: () => void): void {
-  for (const transaction of stuckBy(change))
-    close(transaction, "REJECTED", "Nobody who could approve this has access to the account any more.");
+  for (const transaction of stuckBy(change)) close(transaction, "REJECTED", "No approver for this has access to the account any longer.");
 }
 
 /** Closes a transaction that no one has decided on. It's never carried out. */
@@ -424,7 +423,7 @@ daily(() => {
     const { gracePeriod } = preferencesOf(partyId.value) ?? {};
     if (gracePeriod === undefined || !hasAspect(taskDTO.id, "grace-period")) continue;
     const last = later(valueDate, { days: gracePeriod });
-    if (last <= today()) close(transaction, "EXPIRED", "Nobody has approved this within the grace period.");
+    if (last <= today()) close(transaction, "EXPIRED", "This wasn't approved within the grace period.");
   }
 });
 
@@ -516,7 +515,7 @@ function openLevel(user: User, transaction: TransactionDTO): number {
 
 /** Why a user can't decide on such transactions at all, even if it's the user's turn. Undefined if they can. */
 function bar(user: User, transaction: TransactionDTO): string | undefined {
-  if (!holds(user, transaction.taskDTO.id, "Approve")) return "Your role doesn't approve this transaction.";
+  if (!holds(user, transaction.taskDTO.id, "Approve")) return "Your role can't approve this transaction.";
   return maySee(user, transaction) ? undefined : "You have no access to the account of this transaction.";
 }
 
@@ -524,17 +523,17 @@ function bar(user: User, transaction: TransactionDTO): string | undefined {
 function objection(user: User, transaction: TransactionDTO): string | undefined {
   const { createdBy, approvalDetails, processingDetails, steps, errors } = transaction;
   const { status, approvers } = approvalDetails;
-  if (createdBy === user.userName) return "Nobody decides on a request of his own.";
+  if (createdBy === user.userName) return "You can't decide on your own request.";
   if (status !== "PENDING_APPROVAL") {
     const [closed] = processingDetails.currentStep === "approval" ? (errors ?? []) : [];
     if (closed) return closed.errorMessage;
     const last = steps.findLast(({ action }) => action !== "PROCESS")!;
-    return `${fullNameOf(last)} has decided on this already.`;
+    return `${fullNameOf(last)} has already decided on this.`;
   }
   const reason = bar(user, transaction);
   if (reason) return reason;
-  if (approvers.includes(user.userName)) return "You have approved this. It waits for somebody else now.";
-  return isShown(user, transaction) && openLevel(user, transaction) >= 0 ? undefined : "This transaction doesn't wait for your approval.";
+  if (approvers.includes(user.userName)) return "You have already approved this. It now awaits another approver.";
+  return isShown(user, transaction) && openLevel(user, transaction) >= 0 ? undefined : "This transaction doesn't need your approval.";
 }
 
 /**

@@ -17,7 +17,7 @@ type Entry = Omit<BatchAnswer["batchDetailResponseDTOList"][number], "responseOb
  * A second factor is asked for once, before any of them runs. The outcome of one doesn't affect the others.
  */
 export async function serveBatch(batch: Asked, directory: Directory): Promise<Response> {
-  const session = batch.visit.session ?? refuse("PERN_COM_0401", "Sign in first.", 401);
+  const session = batch.visit.session ?? refuse("PERN_COM_0401", "Please log in first.", 401);
   takeToken(session, batch.headers.get("x-nonce"), batch.method);
   const parts = partsOf(batch, directory);
   const accepted = readingSecrets(() => {

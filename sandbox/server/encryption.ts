@@ -55,11 +55,11 @@ export function plain(value: unknown, form: Form = "escaped"): string {
 /** Decrypts a value that was encrypted together with its salt, as `{value} {salt}`. */
 export function decrypted(text: string, form: Form = "escaped"): string {
   if (!encryption.enabled) return form === "bare" ? text : decodeURIComponent(text);
-  if (text.includes("%") === (form === "bare")) refuse("PERN_SEC_0013", say`This value has to arrive ${form}.`);
+  if (text.includes("%") === (form === "bare")) refuse("PERN_SEC_0013", say`This value must be sent ${form}.`);
   const [, value, salt] =
     /^(.*) (\S+)$/s.exec(opened(form === "bare" ? text : decodeURIComponent(text))) ??
     refuse("PERN_SEC_0011", "The value carries no salt.");
-  if (!salts.has(salt!)) refuse("PERN_SEC_0012", "The salt was used before or isn't the bank's.");
+  if (!salts.has(salt!)) refuse("PERN_SEC_0012", "The salt was already used or isn't the bank's.");
   spent.add(salt!);
   return value!;
 }

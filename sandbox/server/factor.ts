@@ -42,7 +42,7 @@ export function resendCode(reference: string): void {
   const last =
     codes.find((code) => code.reference === reference) ??
     (challenges.has(reference)
-      ? refuse("PERN_AUTH_0014", "No code is sent for this. Please enter your transaction password.")
+      ? refuse("PERN_AUTH_0014", "This doesn't need a code. Please enter your transaction password.")
       : refuse("PERN_AUTH_0006", "Invalid Reference Number."));
   const earlier = codes.filter((code) => code.reference === reference && code.code.length === last.code.length);
   if (earlier.length > resends) refuse("PERN_AUTH_0007", "Maximum number of Resend OTP reached.");
@@ -68,7 +68,7 @@ export function checkCode(reference: string, typed: string | null): void {
   const isSpent = (latest?.failures ?? 0) >= attempts;
   if (right || isSpent) for (const code of sent) code.at = 0;
   if (right) return;
-  if (isSpent) refuse(spent, "Too many wrong codes. Please ask for another one.");
+  if (isSpent) refuse(spent, "Too many wrong codes. Please request another one.");
   refuse("PERN_AUTH_0005", "The OTP entered is invalid.");
 }
 
@@ -177,7 +177,7 @@ export function checkFactors(levels: readonly Level[], user: User, request: stri
   if (challenge?.user !== user || challenge.request !== request) throw asking(raise(levels, user, request, purpose, onPhone));
   if (!checkOf(challenge).isRight(proof, challenge)) {
     if (--challenge.attemptsLeft === 0) lock(user);
-    throw asking(challenge, { code: "PERN_AUTH_0004", detail: "What was entered is wrong or no longer valid.", type: "ERROR" });
+    throw asking(challenge, { code: "PERN_AUTH_0004", detail: "Your entry is wrong or no longer valid.", type: "ERROR" });
   }
   challenges.delete(challenge.referenceNo);
   const next = challenge.levels.slice(1);

@@ -100,7 +100,7 @@ async function change(staff: Calls, userId: string, changed: object) {
 
 test("limits don't apply to a transaction whose limit aspect is switched off", async () => {
   const customer = as("retail");
-  expect((await transfer(customer, 0.5)).detail).toContain("less than INR 1");
+  expect((await transfer(customer, 0.5)).detail).toContain("below your minimum of INR 1");
   await as("adminapprover")("PATCH resourceTasks/PC_F_INTRNL", { aspects: [{ taskAspect: "limit", enabled: false }] });
   expect((await transfer(customer, 0.5)).status).toBe(200);
 });
@@ -115,7 +115,7 @@ test("a user's new choice of how to receive codes applies a day later", async ()
   expect(bank.codes[0]!.purpose).toBe("Stop/Unblock Cheque, SMS");
   bank.moveOn(2);
   await stop(customer);
-  expect(bank.codes[0]!.purpose).toBe("Stop/Unblock Cheque, e-mail");
+  expect(bank.codes[0]!.purpose).toBe("Stop/Unblock Cheque, email");
 });
 
 test("a transaction password that has expired confirms nothing", async () => {
@@ -187,7 +187,7 @@ test("users can't make transactions once the segment that their only role comes 
   const customer = as("retail");
   expect((await transfer(customer, 10)).status).toBe(200);
   expect((await staff("PUT segments/PAYERS", { ...segment, status: "DISABLED", version: 1 })).status).toBe(200);
-  expect(await transfer(customer, 10)).toMatchObject({ status: 403, detail: "Your role doesn't have this transaction." });
+  expect(await transfer(customer, 10)).toMatchObject({ status: 403, detail: "Your role doesn't include this transaction." });
   const { authorizedUIComponents } = (await customer("GET me")).body;
   for (const form of ["payments-money-transfer", "credit-card-payment", "wallet-pay"]) expect(authorizedUIComponents).not.toContain(form);
 });
@@ -205,7 +205,7 @@ test("a limit package for the phone's app leaves the limits of internet banking 
     ],
   });
   expect(await held("APINTERNET")).toEqual(["RETAIL_STANDARD", "RETAIL_WEB", "RETAIL_GLOBAL"]);
-  expect((await transfer(as("retail"), 0.5)).detail).toContain("less than INR 1");
+  expect((await transfer(as("retail"), 0.5)).detail).toContain("below your minimum of INR 1");
 });
 
 test("whether users are makers, approvers or viewers depends on what their role allows, not on its name", async () => {

@@ -30,10 +30,10 @@ export function barred(user: User, headers: Headers): string | undefined {
   const given = reachedBy(user, headers)[0] === businessUnitsOf(user)[0]; // the user's home unit
   const preferences = preferencesOf(user.party.id.value);
   if (user.revoked) return "Your user ID is not active. Please contact your branch.";
-  if (status !== "Y" || !given) return `You have no access by ${description}. Please contact your branch.`;
+  if (status !== "Y" || !given) return `You can't log in through ${description}. Please contact your branch.`;
   if (preferences?.channelAccess === false) return "Your company has no access to internet banking. Please contact your branch.";
   if (user.segment === "CORPADMIN" && !preferences?.corporateAdministrator)
-    return "Your company has no administrators of its own any more. Please contact your branch.";
+    return "Your company no longer has its own administrators. Please contact your branch.";
   return undefined;
 }
 
@@ -43,7 +43,7 @@ export function barred(user: User, headers: Headers): string | undefined {
  */
 export function checkTask(user: User, taskCode: string): void {
   if (!holds(user, taskCode, taskCode.includes("_I_") ? "View" : "Perform"))
-    refuse("PERN_COM_0403", "Your role doesn't have this transaction.", 403);
+    refuse("PERN_COM_0403", "Your role doesn't include this transaction.", 403);
   if (withoutTransactions.has(user) && taskTypes.FINANCIAL!.test(taskCode))
     refuse("PERN_TPW_0006", "Transaction is not allowed. The Financial Transaction Facility is disabled.");
 }

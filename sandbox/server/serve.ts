@@ -66,10 +66,10 @@ export function accept(asked: Asked, directory: Directory): Accepted {
   const onlyAsks = resource.asks || forFigures;
   const isOwn = resource.own || onlyAsks || resource.callers === "visitor";
   const viewsOnly = session?.within ? !onlyAsks : session?.user && onlyLooks(session.user) && !isOwn;
-  if (viewsOnly && asked.method !== "GET" && resource.callers !== "anyone") refuse("PERN_COM_0403", "You may only view.", 403);
+  if (viewsOnly && asked.method !== "GET" && resource.callers !== "anyone") refuse("PERN_COM_0403", "You have view access only.", 403);
   if (resource.task && session?.user && !forFigures) checkTask(session.user, resource.task.code);
   // Requests for figures need neither a second factor nor an approval, so no other request may be sent this way.
-  if (resource.task && !resource.task.trial && isTrial(asked.headers)) refuse("PERN_COM_0400", "This request has no figures to tell.");
+  if (resource.task && !resource.task.trial && isTrial(asked.headers)) refuse("PERN_COM_0400", "This request has no figures to show.");
   const call = callOf(asked, values, body);
   const isTask = resource.task?.when?.(call) ?? true;
   const read = directory.at(asked.path, asked.query).find((one) => one.resource.method === "GET");
@@ -119,7 +119,7 @@ function checkUnit({ headers, visit }: Asked): void {
     refuse("PERN_COM_0403", say`You have no access to the business unit ${unit}.`, 403);
 }
 
-const signInFirst = () => refuse("PERN_COM_0401", "Sign in first.", 401);
+const signInFirst = () => refuse("PERN_COM_0401", "Please log in first.", 401);
 
 /** The task that the user has to confirm for a request. Undefined if there is none. */
 export const confirmedBy = ({ place: { resource }, call }: Accepted): Task | undefined =>
@@ -232,7 +232,7 @@ export function alikeTo(accepted: Accepted): TransactionDTO[] {
 
 /** Asks users who repeat a pending request if they want it twice, before they are asked for anything else. */
 export function checkTwice(alike: readonly TransactionDTO[], headers: Headers): void {
-  const reason = { code: "PERN_APP_0010", detail: "The same already awaits approval.", type: "INFO" };
+  const reason = { code: "PERN_APP_0010", detail: "The same request already awaits approval.", type: "INFO" };
   if (alike.length && headers.get("X-Wanted-Twice") !== "Y")
     throw new Refusal(409, reason, {}, { transactionDTOs: [...new Set(alike)].map(briefly) });
 }

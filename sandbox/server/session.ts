@@ -30,8 +30,8 @@ const idleTime = 15 * 60_000;
  */
 const ends = {
   expired: [419, "Your session has expired."],
-  replaced: [419, "You have signed in elsewhere."],
-  closed: [420, "You have signed out."],
+  replaced: [419, "You have logged in elsewhere."],
+  closed: [420, "You have logged out."],
   left: [419, "The customer's screens were closed, or another customer's were opened."],
   barred: [419, "The bank has ended your access. Please contact your branch."],
 } as const;

@@ -58,8 +58,8 @@ interface Gift {
 
 function give(user: User, kind: ReceiptKind, task: string, fund: string, body: Gift) {
   const { accountHolderName, emailid, pancard, debitAccountId, amount, mobno, phoneno, branchAddress, ...address } = body;
-  if (amount.currency !== "INR") refuse("PERN_RLF_0001", "Gifts are made in rupees.");
-  if (amount.amount < 1) refuse("PERN_RLF_0002", "The least that can be given is one rupee.");
+  if (amount.currency !== "INR") refuse("PERN_RLF_0001", "Donations must be in rupees.");
+  if (amount.amount < 1) refuse("PERN_RLF_0002", "The minimum donation is one rupee.");
   const { referenceNumber } = settle({
     transactionType: "DONATION",
     task,
@@ -92,7 +92,7 @@ const within = (user: User, kinds: ReceiptKind[], fromDate: string, toDate: stri
 
 const oneOf = (user: User, kinds: ReceiptKind[], hostrefno: string) =>
   receipts.find(({ kind, partyId, hostRefNo }) => kinds.includes(kind) && partyId === user.party.id.value && hostRefNo === hostrefno) ??
-  refuse("PERN_RLF_0004", "There is no receipt of this number.", 404);
+  refuse("PERN_RLF_0004", "There is no receipt with this number.", 404);
 
 const titles: Record<ReceiptKind, [title: string, to: string]> = {
   ARMY: ["Donation Receipt", "Army Welfare Fund"],

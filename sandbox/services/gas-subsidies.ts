@@ -31,9 +31,9 @@ export default [
       { lpgId: "text", dateOfBirth: "text", name: "text", addressLine1: "text", "addressLine2?": "text", "addressLine3?": "text" },
       ({ user, srcAccount, body }) => {
         const { id } = accountOf(user, srcAccount, "CSA");
-        if (!/^\d{17}$/.test(body.lpgId)) refuse("PERN_LPG_0001", "An LPG id has 17 digits.");
+        if (!/^\d{17}$/.test(body.lpgId)) refuse("PERN_LPG_0001", "An LPG ID must have 17 digits.");
         const taken = [...consumers].some(([party, { lpgId }]) => lpgId === body.lpgId && party !== user.party.id.value);
-        if (taken) refuse("PERN_LPG_0002", "Another customer receives the subsidy for this LPG id.");
+        if (taken) refuse("PERN_LPG_0002", "Another customer receives the subsidy for this LPG ID.");
         consumers.set(user.party.id.value, { ...body, accountId: id });
       },
     ),

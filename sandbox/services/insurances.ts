@@ -81,7 +81,7 @@ export default [
       insured: listOf({ name: "text", dob: "date", sex: "text", relation: "text" }),
     },
     ({ user, body: { product, birthDate, sumInsured, insured } }) => {
-      if (insured.length > 1 !== (product === "FAMILY")) refuse("PERN_INS_0007", "The list of the insured doesn't fit the product.");
+      if (insured.length > 1 !== (product === "FAMILY")) refuse("PERN_INS_0007", "The list of insured people doesn't match the product.");
       const share = 0.6 + insured.length * 0.4;
       return quote(user, (Number(sumInsured) / 100) * (1 + ageOn(birthDate) / 50) * share, ...yearFrom(today()));
     },
@@ -98,7 +98,7 @@ export default [
     },
     ({ user, body: { product, building = 0, contents = 0, fromDate } }) => {
       if (!!building !== (product !== "CONTENTS") || !!contents !== (product !== "BUILDING"))
-        refuse("PERN_INS_0008", "The values don't fit what is to be insured.");
+        refuse("PERN_INS_0008", "The values don't match what you want to insure.");
       return quote(user, building * 0.0008 + contents * 0.0016, ...yearFrom(fromDate));
     },
   ),
@@ -115,7 +115,7 @@ export default [
     const { vehicleTypeCode, vehicleMakeCode, vehicleModelCode, vehicleSubTypeCode } = body;
     const models = pick(vehicles[vehicleTypeCode], vehicleMakeCode);
     const variant = pick(models, vehicleModelCode)?.[Number(vehicleSubTypeCode) - 1];
-    if (!variant) return refuse("PERN_INS_0002", "The insurer doesn't know this vehicle.");
+    if (!variant) return refuse("PERN_INS_0002", "The insurer can't find this vehicle.");
     const isCar = vehicleTypeCode === "22";
     const [fuel, litres] = isCar ? variant.split(" ") : ["Petrol"];
     const cc = isCar ? Number(litres ?? 0) * 1000 : Number(Object.keys(models!)[Number(vehicleModelCode) - 1]);
@@ -139,7 +139,7 @@ export default [
     },
     ({ user, body }) => {
       const variants = pick(pick(vehicles[body.vehicleTypeCode], body.vehicleMakeCode), body.vehicleModelCode);
-      if (!variants?.[Number(body.vehicleSubTypeCode) - 1]) refuse("PERN_INS_0002", "The insurer doesn't know this vehicle.");
+      if (!variants?.[Number(body.vehicleSubTypeCode) - 1]) refuse("PERN_INS_0002", "The insurer can't find this vehicle.");
       return quote(user, body.vehicleTypeCode === "22" ? 7400 : 1450, ...yearFrom(body.fromDate));
     },
   ),
@@ -156,7 +156,7 @@ export default [
       const family = (body.bajajTravelFamilyDetailsListDTO as { listBajajTravelFamilyDetailsDTO: { relation: string }[] })
         .listBajajTravelFamilyDetailsDTO;
       if (body.familyFlag === "Y" ? family[0]?.relation !== "SELF" : family.length)
-        refuse("PERN_INS_0003", "The list of travellers doesn't fit the plan.");
+        refuse("PERN_INS_0003", "The list of travellers doesn't match the plan.");
       if (!travelPlan || !fromDate || !toDate || fromDate < today() || toDate < fromDate)
         refuse("PERN_INS_0004", "This trip can't be insured.");
       const days = 1 + daysBetween(fromDate, toDate);
@@ -175,7 +175,7 @@ export default [
     post("cz/v1/tataAccidentInsurance/issuePolicy", { transactionId: "text" }, ({ user, body: { transactionId } }) => {
       const proposal = proposals.get(transactionId);
       if (proposal?.partyId !== user.party.id.value) return refuse("PERN_INS_0005", "There is no premium for this policy yet.", 404);
-      if (proposal.policyNo) refuse("PERN_INS_0006", "This policy was issued already.");
+      if (proposal.policyNo) refuse("PERN_INS_0006", "This policy has already been issued.");
       const policyNo = `PA${digits(9)}`;
       proposals.set(transactionId, { ...proposal, policyNo });
       return { policyNo };

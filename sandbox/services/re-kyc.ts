@@ -83,7 +83,7 @@ export default [
       if (!dueOf(user)) refuse("PERN_KYC_0001", "Your KYC isn't due.");
       const { datObtFrIdProof, datObtFrAddProof, datObtNewPhotoGraph } = body;
       if ([datObtFrIdProof, datObtFrAddProof, datObtNewPhotoGraph].some((date) => date && date > today()))
-        refuse("PERN_KYC_0002", "A document can't be given in the future.");
+        refuse("PERN_KYC_0002", "The date of a document can't be in the future.");
       due.delete(user.party.id.value);
       return { reKYCUpdateResponse: { status: { errorCode: "0" } } };
     }),

@@ -35,7 +35,7 @@ const begun = stored(() => new Map<string, { partyId: string; finYear: string; e
 
 function begunBy(user: User, reqId: string) {
   const request = begun.get(reqId);
-  return request?.partyId === user.party.id.value ? request : refuse("PERN_TAX_0001", "This form isn't known.", 404);
+  return request?.partyId === user.party.id.value ? request : refuse("PERN_TAX_0001", "This form doesn't exist.", 404);
 }
 
 const declared = {
@@ -59,14 +59,15 @@ const isSenior = ({ party }: User, finYear: string): boolean => {
 /** Refuses a form with wrong details, both when it's verified and when it's confirmed. */
 function checkForm(user: User, reqId: string, form: DeclaredTaxForm): void {
   const { finYear, exemptionType } = begunBy(user, reqId);
-  if (form.finYear !== finYear || form.exemptionType !== exemptionType) refuse("PERN_TAX_0002", "The form was begun for another year.");
+  if (form.finYear !== finYear || form.exemptionType !== exemptionType) refuse("PERN_TAX_0002", "This form was started for another year.");
   if (isSenior(user, finYear) !== (exemptionType === "15H"))
     refuse("PERN_TAX_0008", "Form 15H is for people of 60 or more, Form 15G for all others.");
   if (!form.deposits.length) refuse("PERN_TAX_0003", "Kindly select atleast one account to proceed.");
   for (const id of form.deposits) accountOf(user, id, "TRD");
-  if (form.estimatedTotalIncome < form.estimatedIncome) refuse("PERN_TAX_0004", "The total income includes the declared one.");
+  if (form.estimatedTotalIncome < form.estimatedIncome)
+    refuse("PERN_TAX_0004", "Total income can't be less than the income declared here.");
   if (form.estimatedTotalIncome > types[exemptionType]!.limit)
-    refuse("PERN_TAX_0005", "Your estimated income is above the exemption limit, so that tax has to be kept.");
+    refuse("PERN_TAX_0005", "Your estimated income is above the exemption limit, so tax must be deducted.");
   if (exemptionIn(user.party.id.value, Number(finYear))) refuse("PERN_TAX_0006", "You have already submitted this form for the year.");
 }
 
@@ -147,6 +148,6 @@ export default [
   ),
   get("cz/v1/form15gh/dnldForm15GH?finyear={finyear}&uin={uin}", ({ user, finyear, uin }) => {
     const [form] = filedOf(user, finyear, uin);
-    return form ? toExemption(user)(form) : refuse("PERN_TAX_0001", "This form isn't known.", 404);
+    return form ? toExemption(user)(form) : refuse("PERN_TAX_0001", "This form doesn't exist.", 404);
   }),
 ];

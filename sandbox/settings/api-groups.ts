@@ -145,7 +145,7 @@ export default by(
     get("apiGroups/{id}", ({ id }) => ({ group: toGroup(findOrRefuse(groups, id)) })),
     task("AP_M_GRP", "API Group Maintenance", [
       post("apiGroups", group, ({ body }) => {
-        if (groups.some(({ groupName }) => groupName === body.groupName)) refuse("PERN_API_0001", "There is a group of this name already.");
+        if (groups.some(({ groupName }) => groupName === body.groupName)) refuse("PERN_API_0001", "A group with this name already exists.");
         groups.push({ ...body, id: digits(6) });
       }),
       put("apiGroups/{id}", group, ({ id, body }) => change(id, body)),
@@ -169,7 +169,7 @@ export default by(
       post("apiServices", service, ({ body }) => {
         findOrRefuse(groups, body.groupId);
         if (services.some(({ serviceId }) => serviceId === body.serviceId))
-          refuse("PERN_API_0002", "There is a service of this id already.");
+          refuse("PERN_API_0002", "A service with this ID already exists.");
         services.push({ ...body, id: digits(6) });
       }),
       put("apiServices/{id}", service, ({ id, body }) => void Object.assign(findOrRefuse(services, id), body, { id })),

@@ -51,7 +51,7 @@ function stylesIn(text: string): BrandStyles {
 
 async function imagesIn(sent: File): Promise<Brand["images"]> {
   const content = await sent.arrayBuffer();
-  if (Buffer.from(content, 0, 2).toString() !== "PK") refuse("PERN_BRD_0004", "The images have to come in a zip file.");
+  if (Buffer.from(content, 0, 2).toString() !== "PK") refuse("PERN_BRD_0004", "Please put the images in a zip file.");
   return { name: sent.name, content };
 }
 

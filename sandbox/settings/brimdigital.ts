@@ -9,7 +9,7 @@ const outcomes = { RESET: active, UNBLOCK: active, UNPAUSE: active, BLOCK: "Bloc
 
 function ofCompany(userName: string): string {
   const user = users.find((one) => one.userName === userName.toLowerCase());
-  if (!user?.segment.startsWith("CORP")) return refuse("PERN_BRD_0003", "No company has a user of this name.", 404);
+  if (!user?.segment.startsWith("CORP")) return refuse("PERN_BRD_0003", "No company has a user with this name.", 404);
   return user.userName;
 }
 
@@ -35,7 +35,7 @@ export default by(
         { status: oneOf("RESET", "BLOCK", "UNBLOCK", "PAUSE", "UNPAUSE") },
         ({ userName, body: { status } }) => {
           const name = ofCompany(userName);
-          if (statusOf(name) === outcomes[status] && status !== "RESET") refuse("PERN_BRD_0005", "The user has this status already.");
+          if (statusOf(name) === outcomes[status] && status !== "RESET") refuse("PERN_BRD_0005", "The user already has this status.");
           brimdigital.users.set(name, outcomes[status]);
         },
       ),

@@ -37,7 +37,7 @@ const toProperty = (property: Property) => (property.password ? { ...property, p
 function store(list: Property[], key: readonly string[], fields: Property, isNew: boolean): void {
   const isSame = (one: Property) => key.every((name) => one[name] === fields[name]);
   const found = list.find(isSame);
-  if (isNew && found) refuse("PERN_CNF_0002", "There is such a property already.");
+  if (isNew && found) refuse("PERN_CNF_0002", "This property already exists.");
   if (!isNew && !found) refuse("PERN_CNF_0001", "There is no such property.", 404);
   if (fields.password === hidden) delete fields.password;
   if (found) Object.assign(found, fields);
@@ -67,7 +67,7 @@ function typed({ path, type, key, above: owning, fields, names = () => ({}), aft
   const take = (category: string, body: object, isNew: boolean) => {
     const { configRequestList, ...above } = body as { configRequestList: Property[] };
     const [one, ...others] = configRequestList;
-    if (!one || others.length) refuse("PERN_CNF_0004", "One property at a time.");
+    if (!one || others.length) refuse("PERN_CNF_0004", "You can change only one property at a time.");
     const owner = "userLocaleId" in above ? (above as Property) : {};
     const kept = { ...one, ...owner, ...names(one) };
     store(listOfCategory(category), key, kept, isNew);
@@ -132,7 +132,7 @@ function checkValue(category: string, name: string, value: string): void {
   const { required = "N", minLength, maxLength, type = "" } = customized.get(`${category} ${name}`) ?? {};
   const fits = value.length >= Number(minLength ?? 0) && value.length <= Number(maxLength || Number.POSITIVE_INFINITY);
   const isRight = value ? fits && (type !== "FLAG" || /^[YN]$/.test(value)) : required !== "Y";
-  if (!isRight) refuse("PERN_CNF_0005", "The value isn't as this property asks for it.");
+  if (!isRight) refuse("PERN_CNF_0005", "The value doesn't have this property's format.");
 }
 
 /** The servers that pass a connection test. */
@@ -194,7 +194,7 @@ export default [
           "defaultValue?": "text",
         },
         ({ category, body: { propertyId, defaultValue = "", propertyValue = defaultValue, ...entry } }) => {
-          if (propertyId in categoryOf(category)) refuse("PERN_CNF_0002", "There is such a property already.");
+          if (propertyId in categoryOf(category)) refuse("PERN_CNF_0002", "This property already exists.");
           customized.set(`${category} ${propertyId}`, entry);
           configuration[category]![propertyId] = propertyValue || defaultValue;
           return done("added");
@@ -210,7 +210,7 @@ export default [
       }),
       post("configurations/base/{category}/properties", base, ({ category, body: { configRequestList } }) => {
         for (const { propertyId, propertyValue = "" } of configRequestList) {
-          if (propertyId in categoryOf(category)) refuse("PERN_CNF_0002", "There is such a property already.");
+          if (propertyId in categoryOf(category)) refuse("PERN_CNF_0002", "This property already exists.");
           configuration[category]![propertyId] = propertyValue;
         }
         return done("added");

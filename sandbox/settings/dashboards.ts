@@ -93,7 +93,7 @@ export default own([
   })),
   get("dashboards/user/{dashboardId}", ({ user, dashboardId }) => ({ dashboardDTO: ownOrRefuse(user, dashboardId) })),
   post("dashboards/user", ownFields, ({ user, body }) => {
-    if (ownOf(user)) refuse("PERN_DSB_0003", "You have a dashboard of your own already.");
+    if (ownOf(user)) refuse("PERN_DSB_0003", "You already have your own dashboard.");
     const own = { ...body, dashboardId: digits(6), layout: layoutIn(body.layout) };
     ownDashboards.set(user, own);
     return { dashboardId: own.dashboardId };

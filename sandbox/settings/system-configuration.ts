@@ -49,7 +49,7 @@ export default by(
         entities: listOf({ entityId: "text", entityName: "text", timeZone: "text" }),
       },
       ({ body }) => {
-        if (!body.entities.length) refuse("PERN_SYS_0002", "The bank has at least one entity.");
+        if (!body.entities.length) refuse("PERN_SYS_0002", "The bank must have at least one entity.");
         Object.assign(installation, body);
       },
     ),

@@ -19,7 +19,7 @@ export default by(
       post(resource, takes, ({ body: { gbmtaxPaymentConfigDTO: level } }) => {
         if (!Object.values(parties).some(({ id }) => id.value === level.customerId)) refuse("PERN_TAX_0001", "There is no such customer.");
         if (taxLevels.some(({ customerId }) => customerId === level.customerId))
-          refuse("PERN_TAX_0002", "The level of this customer is set already.");
+          refuse("PERN_TAX_0002", "This customer's level is already set.");
         taxLevels.push({ ...level, txnId: handedOver });
       }),
     ]),

@@ -68,7 +68,7 @@ const templatesOf = (user: User) =>
  * Refuses an invoice that contains the name of its program. It has to be sent as the bank returns it, and that only has the program's code.
  */
 const checkOwn = (invoice: object) => {
-  if ("programName" in invoice) refuse("PERN_SCF_0067", "An invoice doesn't have programName.");
+  if ("programName" in invoice) refuse("PERN_SCF_0067", "An invoice has no programName.");
 };
 
 export default by(
@@ -141,10 +141,10 @@ export default by(
       "Update Invoice",
       put("ext/v1/invoice/{invoiceRefNo}", invoice, ({ user, invoiceRefNo, body }) => {
         const one = invoiceOf(user, invoiceRefNo);
-        if (sideOf(one, partyOf(user)) !== "S") refuse("PERN_SCF_0038", "Only the supplier changes an invoice.", 403);
-        if (one.decision !== "RAISED") refuse("PERN_SCF_0039", "This invoice has been decided on. It can't be changed any more.");
+        if (sideOf(one, partyOf(user)) !== "S") refuse("PERN_SCF_0038", "Only the supplier can change an invoice.", 403);
+        if (one.decision !== "RAISED") refuse("PERN_SCF_0039", "This invoice has been accepted or rejected, and can no longer be changed.");
         const codes = (body.invoiceCommodityGridList ?? []).map(({ commodityCode }) => commodityCode).filter(Boolean);
-        if (new Set(codes).size < codes.length) refuse("PERN_SCF_0068", "A commodity of this invoice is there twice.");
+        if (new Set(codes).size < codes.length) refuse("PERN_SCF_0068", "This invoice lists a commodity twice.");
         Object.assign(one, checked(user, body, one));
         return { jsonNode: { invoiceRefNo } };
       }),
@@ -159,20 +159,20 @@ export default by(
         checkOwn(body);
         const one = invoiceOf(user, invoiceNo);
         const wanted = query.get("invoiceStatus");
-        const decision = decisions.find((status) => status === wanted) ?? refuse("PERN_SCF_0040", "An invoice can't get this status.");
+        const decision = decisions.find((status) => status === wanted) ?? refuse("PERN_SCF_0040", "An invoice can't be given this status.");
         if (sideOf(one, partyOf(user)) !== (decision === "CANCELLED" ? "S" : "B"))
           refuse(
             "PERN_SCF_0041",
-            decision === "CANCELLED" ? "Only the supplier cancels an invoice." : "Only the buyer decides on an invoice.",
+            decision === "CANCELLED" ? "Only the supplier can cancel an invoice." : "Only the buyer can accept or reject an invoice.",
             403,
           );
-        if (one.decision !== "RAISED") refuse("PERN_SCF_0042", say`This invoice is ${one.decision.toLowerCase()} already.`);
+        if (one.decision !== "RAISED") refuse("PERN_SCF_0042", say`This invoice is already ${one.decision.toLowerCase()}.`);
         checkTask(user, programOf(user, one.programCode), "SCFI_M_UIS");
         // Of the invoice in the request, only the amount and the due date that the buyer agrees to are used.
         const { acceptanceAmount, invoiceDueDate = one.invoiceDueDate } = body;
         const isOther = acceptanceAmount != null && compare(acceptanceAmount, outstandingOf(one), one.currency) !== 0;
         if (decision === "ACCEPTED" && (isOther || invoiceDueDate !== one.invoiceDueDate))
-          refuse("PERN_SCF_0043", "The supplier has changed this invoice meanwhile. Look at it again.");
+          refuse("PERN_SCF_0043", "The supplier has changed this invoice. Please check it again.");
         const remarks = query.get("remarks") || undefined;
         if (decision === "ACCEPTED") accept(one, remarks);
         else Object.assign(one, { decision, decidedOn: today(), remarks });

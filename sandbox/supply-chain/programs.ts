@@ -67,7 +67,7 @@ function detailed(program: StoredProgram, partyId: string) {
 /** Finds a file that a user of the company has uploaded. Refused if there is none. */
 function documentOf(user: User, id: string): SupplyProgramDocument {
   const content = contents.find(({ contentId, owner }) => contentId.value === id && owner === partyOf(user));
-  if (!content) refuse("PERN_SCF_0025", "This file isn't at the bank.");
+  if (!content) refuse("PERN_SCF_0025", "This file is missing. Please upload it again.");
   return { contentId: content.contentId, fileName: content.title };
 }
 
@@ -77,14 +77,14 @@ const sent = recordOf<SupplyProgram>("programName", "programCode", "productCode"
 function checked(user: User, body: SupplyProgram, stored?: StoredProgram): Omit<StoredProgram, "keyId"> {
   const { programName, programCode, productCode, effectiveFrom, expiresOn, autoAcceptanceApplicable, autoAcceptanceDays } = body;
   const { productDescription } = typeOf(body);
-  if (body.anchorId !== partyOf(user)) refuse("PERN_SCF_0029", "A company sets up programs with itself as the anchor.");
-  if (body.productDescription !== productDescription) refuse("PERN_SCF_0009", "The program's type has another name.");
+  if (body.anchorId !== partyOf(user)) refuse("PERN_SCF_0029", "Your company must be the anchor of its programs.");
+  if (body.productDescription !== productDescription) refuse("PERN_SCF_0009", "The name doesn't match the program's type.");
   if (!/^\w{3,20}$/.test(programCode!)) refuse("PERN_SCF_0012", "Please enter a valid Program Code");
   if (expiresOn! <= today()) refuse("PERN_SCF_0013", "'Program Validity To' date should be a future date.");
-  if (expiresOn! <= effectiveFrom!) refuse("PERN_SCF_0014", "The program would end before it begins.");
+  if (expiresOn! <= effectiveFrom!) refuse("PERN_SCF_0014", "The program can't end before it begins.");
   const days = Number(autoAcceptanceDays);
   if (autoAcceptanceApplicable && !(Number.isInteger(days) && days > 0))
-    refuse("PERN_SCF_0015", "After how many days are invoices accepted by themselves?");
+    refuse("PERN_SCF_0015", "After how many days are invoices accepted automatically?");
   const own = counterpartiesOf(partyOf(user), "A").map(({ nonCustomerId }) => nonCustomerId);
   const wanted = [...new Set((body.ScfTmProgramSpokeMasterDTO ?? []).flatMap(({ spokeId }) => spokeId ?? []))];
   if (!wanted.length) refuse("PERN_SCF_0016", "At least One Spoke is mandatory for Program Creation");
@@ -175,7 +175,7 @@ export default by(
       post("ext/v1/program", sent, ({ user, body }) => {
         const program = checked(user, body);
         if (programs.some(({ programCode }) => programCode === program.programCode))
-          refuse("PERN_SCF_0019", say`There is a program "${program.programCode}" already.`);
+          refuse("PERN_SCF_0019", say`A program "${program.programCode}" already exists.`);
         const keyId = String(Math.max(...programs.map((one) => Number(one.keyId))) + 1);
         programs.push({
           ...program,
@@ -190,12 +190,12 @@ export default by(
       "Modify Program",
       put("ext/v1/program/{keyId}", sent, ({ user, keyId, body }) => {
         const stored = programsOf(user).find((one) => one.keyId === keyId) ?? refuse("PERN_SCF_0011", "You have no such program.", 404);
-        if (stored.anchorId !== partyOf(user)) refuse("PERN_SCF_0021", "Only the anchor changes a program.", 403);
+        if (stored.anchorId !== partyOf(user)) refuse("PERN_SCF_0021", "Only the anchor can change a program.", 403);
         checkTask(user, stored, "SCFP_M_UPM");
         if (!isActive(stored)) refuse("PERN_SCF_0022", "This program is closed.");
-        if (stored.pending) refuse("PERN_SCF_0023", "The bank is still looking at an earlier change of this program.");
-        if (body.programCode !== stored.programCode) refuse("PERN_SCF_0024", "A program keeps its code.");
-        if (body.productCode !== stored.productCode) refuse("PERN_SCF_0026", "A program keeps its type.");
+        if (stored.pending) refuse("PERN_SCF_0023", "The bank is still processing an earlier change to this program.");
+        if (body.programCode !== stored.programCode) refuse("PERN_SCF_0024", "A program's code can't be changed.");
+        if (body.productCode !== stored.productCode) refuse("PERN_SCF_0026", "A program's type can't be changed.");
         Object.assign(stored, checked(user, body, stored));
         return { jsonNode: { keyId, programCode: stored.programCode } };
       }),
@@ -256,7 +256,7 @@ export default by(
         ({ user, body }) => {
           const onboardedBy = partyOf(user);
           if (counterparties.some((one) => one.onboardedBy === onboardedBy && one.registrationNumber === body.registrationNumber))
-            refuse("PERN_SCF_0002", "You have onboarded a company with this registration number already.");
+            refuse("PERN_SCF_0002", "You have already onboarded a company with this registration number.");
           const last = counterparties.map(({ nonCustomerId }) => Number(/^NC(\d+)$/.exec(nonCustomerId)?.[1] ?? 0));
           const nonCustomerId = `NC${String(Math.max(...last) + 1).padStart(6, "0")}`;
           counterparties.push({ ...(body as unknown as NewCounterparty), nonCustomerId, onboardedBy, onboardedOn: today() });

@@ -32,12 +32,12 @@ test("a buyer decides on an invoice once, and the supplier can borrow no more on
   expect((await decide("founder", "ACCEPTED")).status).toBe(403);
   expect((await decide("buyer", "CANCELLED")).status).toBe(403);
   expect((await decide("buyer", "ACCEPTED")).status).toBe(200);
-  expect((await decide("buyer", "REJECTED")).body.message.detail).toBe("This invoice is accepted already.");
-  expect((await send("founder", `PUT ext/v1/invoice/${invoiceRefNo}`, invoice)).body.message.detail).toMatch(/can't be changed/);
+  expect((await decide("buyer", "REJECTED")).body.message.detail).toBe("This invoice is already accepted.");
+  expect((await send("founder", `PUT ext/v1/invoice/${invoiceRefNo}`, invoice)).body.message.detail).toMatch(/can no longer be changed/);
 
   const finance = (financeAmt: number, user = "founder", disbursementCcy = "INR") =>
     send(user, "POST ext/v1/finance", { invoiceList: [{ invoiceRefNo }], disbursementCcy, financeAmt });
-  expect((await finance(1077.54)).body.message.detail).toBe("The program finances INR 1077.53 on that at the most.");
+  expect((await finance(1077.54)).body.message.detail).toBe("The program finances up to INR 1077.53 for this.");
   expect((await finance(100, "buyer")).body.message.detail).toMatch(/not the borrower/);
   expect((await finance(1000)).status).toBe(201);
   expect((await read("founder", `invoice?invoiceRefNo=${invoiceRefNo}&role=S`)).invoiceList[0].invoiceStatus).toBe("Partially Financed");
@@ -53,12 +53,12 @@ test("money that was already lent on an invoice can't be borrowed again, and inv
     return (await send("founder", "POST ext/v1/finance", { invoiceList, disbursementCcy, financeAmt })).body.message?.detail;
   };
   const [partly, dollars] = ["INV0000110", "INV0000106"];
-  expect(await finance(100, "INR", partly, dollars)).toBe("The invoices must be of one program, party and currency.");
+  expect(await finance(100, "INR", partly, dollars)).toBe("The invoices must have the same program, party and currency.");
   // 80% of 200,000, of which 80,000 are already lent.
-  expect(await finance(80_000.01, "INR", partly)).toBe("The program finances INR 80000 on that at the most.");
+  expect(await finance(80_000.01, "INR", partly)).toBe("The program finances up to INR 80000 for this.");
   expect(await finance(80_000, "INR", partly)).toBeUndefined();
-  expect(await finance(0.01, "INR", partly)).toBe("Invoice ST-2405 is financed already.");
-  expect(await finance(4_000.01, "USD", dollars)).toBe("The program finances USD 4000 on that at the most.");
+  expect(await finance(0.01, "INR", partly)).toBe("Invoice ST-2405 is already financed.");
+  expect(await finance(4_000.01, "USD", dollars)).toBe("The program finances up to USD 4000 for this.");
   expect(await finance(4_000, "USD", dollars)).toBeUndefined();
   const { data } = await read("founder", "finances?txnStatus=Auth");
   expect(data.slice(0, 2)).toMatchObject([
@@ -111,7 +111,7 @@ test("the buyer's maker can decide on an invoice while the supplier's request to
   preferencesOf("000922")!.approvalFlow = "SEQUENTIAL";
   const address = "PUT ext/v1/invoice/INV0000101/status?remarks=&invoiceStatus";
   expect((await send("maker", `${address}=CANCELLED`)).status).toBe(202);
-  expect((await send("clerk", `${address}=CANCELLED`)).body.message.detail).toMatch(/Another request for this waits/);
+  expect((await send("clerk", `${address}=CANCELLED`)).body.message.detail).toMatch(/Another request for this already awaits approval/);
   expect((await send("buyer", `${address}=ACCEPTED`)).status).toBe(202);
 });
 
@@ -120,12 +120,12 @@ test("an invoice with invalid data is refused, and data that the bank knows itse
     [{ programCode: "PRG1001", buyerId: "000933" }, "You aren't the supplier in this program."],
     [{ buyerId: "000933" }, "This buyer isn't in the program."],
     [{ programCode: "PRG1003" }, "This program is closed."],
-    [{ invoiceNumber: "ST-2401" }, 'You have sent an invoice "ST-2401" already.'],
-    [{ invoiceDueDate: "2989-12-31" }, "The invoice would be due before its date."],
+    [{ invoiceNumber: "ST-2401" }, 'You have already sent an invoice "ST-2401".'],
+    [{ invoiceDueDate: "2989-12-31" }, "The due date can't be before the invoice date."],
     [{ discountPercentage: 101 }, "The discount or the tax isn't a valid percentage."],
     [
       { invoiceCommodityGridList: [{ commodityName: "Yarn", quantity: 3, costPerUnit: 0.1 }] },
-      "The invoice's amount isn't what its commodities cost together.",
+      "The invoice's amount doesn't match the total of its commodities.",
     ],
   ];
   for (const [changes, reason] of cases) expect((await raise("founder", changes)).body.message.detail).toBe(reason);
@@ -151,7 +151,7 @@ test("a program can't lose a counterparty with open invoices, and only its ancho
   );
   expect((await change("buyer", {})).status).toBe(403);
   expect((await change("founder", { ScfTmProgramSpokeMasterDTO: [...program.ScfTmProgramSpokeMasterDTO, ...others] })).status).toBe(200);
-  expect((await send("founder", "POST ext/v1/program", program)).body.message.detail).toBe('There is a program "PRG1002" already.');
+  expect((await send("founder", "POST ext/v1/program", program)).body.message.detail).toBe('A program "PRG1002" already exists.');
   const entries = (await read("founder", "programs?role=B&includecloseandunauth=true")).data;
   expect(entries.map(({ details }: { details: unknown[] }) => details.length)).toEqual([2, 1]);
   // A counterparty sees neither the others in a program nor what they owe.

@@ -54,7 +54,7 @@ export default by(
       "letterofcredits/{lcId}/amendments/{amendmentId}?amendStatus=UNCONFIRMED&authStatus=UNAUTHORIZED",
       ({ user, lcId, amendmentId }) => {
         const amendment = amendmentOf(user, lcId, amendmentId);
-        if (amendment.customerAcceptanceStatus) refuse("PERN_TFA_0019", "This amendment was answered already.", 404);
+        if (amendment.customerAcceptanceStatus) refuse("PERN_TFA_0019", "This amendment has already been answered.", 404);
         return { letterOfCreditAmendment: amendment };
       },
     ),
@@ -88,7 +88,7 @@ export default by(
           const letter = letterOf(user, lcId);
           const amendment = amendmentOf(user, lcId, amendmentId);
           if (letter.lcType !== "Export") refuse("PERN_TFA_0017", "Only amendments of exports are accepted or rejected.");
-          if (amendment.customerAcceptanceStatus) refuse("PERN_TFA_0018", "This amendment was answered already.");
+          if (amendment.customerAcceptanceStatus) refuse("PERN_TFA_0018", "This amendment has already been answered.");
           if (customerAcceptanceStatus === "ACCEPT") checkDrawn(letter, amendment.newAmount);
           amendment.customerAcceptanceStatus = customerAcceptanceStatus;
           if (customerAcceptanceStatus === "ACCEPT") carryOut(letter, amendment);

@@ -44,19 +44,19 @@ function checked(user: User, form: Collection): Collection {
   const { amount, goods = [], lcRefNo, shipmentDetails: shipment } = form;
   const product = findOrRefuse(collectionProducts, form.productId);
   const letter = lcRefNo ? letterOf(user, lcRefNo) : undefined;
-  if (letter?.lcType === "Import") refuse("PERN_TFB_0008", "Nothing can be drawn under a letter of credit that your company has opened.");
+  if (letter?.lcType === "Import") refuse("PERN_TFB_0008", "You can't draw on a letter of credit that your company has opened.");
   if (letter && isExpired(letter)) refuse("PERN_TFB_0009", "This letter of credit has expired.");
   if (letter) {
     const { amount: most, currency } = letter.exposure as Amount;
     const drawn = sumOf([drawnUnder(letter).amount, countedIn(currency, amount as Amount)], currency);
-    if (compare(drawn, most, currency) > 0) refuse("PERN_TFB_0010", "That is more than is left of the letter of credit.");
+    if (compare(drawn, most, currency) > 0) refuse("PERN_TFB_0010", "This exceeds the balance left on the letter of credit.");
   }
   const total = worthOf(goods, amount.currency);
   if (letter && product.multiGoodsSupported && goods.length && compare(total, amount.amount!, amount.currency))
     refuse("PERN_TFB_0004", "Total goods amount should be equal to Bill Amount");
   const isLong = (one = "", other = "") => !!one && !!other && one.length + other.length > 64;
   if (isLong(shipment?.source, shipment?.loadingPort) || isLong(shipment?.destination, shipment?.dischargePort))
-    refuse("PERN_TFB_0005", "The places of the shipment are too long.");
+    refuse("PERN_TFB_0005", "The shipment's places are too long.");
   return { ...form, lcCustomer: letter?.partyId ?? null };
 }
 
@@ -118,10 +118,10 @@ export default by(
       post("bills/discrepancies/{billId}/customeracceptance", answers, ({ user, billId, body }) => {
         const { id, discrepancies } = billOf(user, billId);
         const open = discrepancies.filter(({ resolution }) => !resolution);
-        if (!open.length) refuse("PERN_TFB_0006", "There is nothing to answer for this bill.");
+        if (!open.length) refuse("PERN_TFB_0006", "There is no request to answer for this bill.");
         for (const discrepancy of open) {
           const answer = body.discrepancyDTO.find((one) => one.id === discrepancy.id);
-          if (!answer) refuse("PERN_TFB_0007", "Every discrepancy has to be accepted or rejected.");
+          if (!answer) refuse("PERN_TFB_0007", "Please accept or reject every discrepancy.");
           discrepancy.resolution = answer.resolution;
         }
         return { bill: { id } };

@@ -71,7 +71,7 @@ const findOwn = (user: User, beneId: string) => findOrRefuse(ownOf(user), beneId
 const takes = recordOf<Record<string, string>>("beneficiaryType", "beneShrtNam", "beneNam", "addr1", "countryNam");
 
 function checked({ beneficiaryType = "", ...given }: Record<string, string>) {
-  if (!types[beneficiaryType]) refuse("DMS_0001", "This type of beneficiary isn't known.");
+  if (!types[beneficiaryType]) refuse("DMS_0001", "This type of beneficiary doesn't exist.");
   const wrong = Object.entries(given).find(([name, code]) => /Swift/.test(name) && code && !/^[A-Z0-9]{8}([A-Z0-9]{3})?$/i.test(code));
   if (wrong) refuse("DMS_0002", say`${wrong[1]} isn't a SWIFT code.`);
   return { beneficiaryType, ...given };
@@ -112,7 +112,7 @@ export default by(
       "Modify Forex Beneficiary",
       put("cz/v1/dms/beneficiary", takes, ({ user, body }) => {
         const beneficiary = findOwn(user, body.beneId ?? "");
-        if (body.beneficiaryType !== beneficiary.beneficiaryType) refuse("DMS_0003", "A beneficiary keeps its type.");
+        if (body.beneficiaryType !== beneficiary.beneficiaryType) refuse("DMS_0003", "A beneficiary's type can't be changed.");
         const now = { ...checked(body), beneId: beneficiary.beneId, companyId: beneficiary.companyId } as Beneficiary;
         partners.splice(partners.indexOf(beneficiary), 1, now);
         return taken(now);

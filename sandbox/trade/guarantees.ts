@@ -39,9 +39,9 @@ function checked(user: User, form: Guarantee): Guarantee {
   if (!guaranteeTypes[form.guaranteeType]) refuse("PERN_TFG_0003", "There is no guarantee of this type.");
   if (!bankGuaranteeContract.length) refuse("PERN_TFG_0005", "Select at least one guarantee advice to proceed");
   const unknown = bankGuaranteeContract.find(({ contractId }) => !product.contracts?.some(({ condition }) => condition === contractId));
-  if (unknown) refuse("PERN_TFG_0004", say`The condition ${unknown.contractId} isn't offered for this guarantee any more.`);
+  if (unknown) refuse("PERN_TFG_0004", say`The condition ${unknown.contractId} is no longer offered for this guarantee.`);
   const isLimited = validityType !== "UNLIMITED";
-  if (isLimited && (!expiryDate || expiryDate.slice(0, 10) <= today())) refuse("PERN_TFG_0006", "The guarantee has to expire after today.");
+  if (isLimited && (!expiryDate || expiryDate.slice(0, 10) <= today())) refuse("PERN_TFG_0006", "The guarantee must expire after today.");
   if (isLimited && expiryDate! < effectiveDate) refuse("PERN_TFG_0006", "The guarantee can't expire before it takes effect.");
   if (closureDate && expiryDate && closureDate < expiryDate) refuse("PERN_TFG_0007", "The guarantee can't be closed before it expires.");
   if (form.chargingAccountId) accountOf(user, form.chargingAccountId.value!);

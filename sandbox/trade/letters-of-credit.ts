@@ -94,7 +94,7 @@ const takes = {
 function checked(user: User, form: LetterOfCredit): LetterOfCredit {
   const { amount, expiryDate, goods = [], shipmentDetails, chargesBorneBy, chargingAccountId } = form;
   const product = findOrRefuse(letterOfCreditProducts, form.productId);
-  if (expiryDate.slice(0, 10) <= today()) refuse("PERN_TFL_0004", "The letter of credit has to expire after today.");
+  if (expiryDate.slice(0, 10) <= today()) refuse("PERN_TFL_0004", "The letter of credit must expire after today.");
   if (new Set(goods.map(({ code }) => code)).size < goods.length)
     refuse("PERN_TFL_0005", "Duplicate goods selected. Please choose different goods");
   const total = product.multiGoodsSupported ? worthOf(goods, amount.currency) : 0;

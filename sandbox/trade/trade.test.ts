@@ -33,8 +33,8 @@ test("an application is refused for errors that a draft can still have", async (
     [{ partyId: { value: "000922", displayValue: "000922" } }, "This customer isn't linked to your company."],
     [{ amount: { amount: 0.31, currency: "USD" } }, "Total goods amount should be equal to LC Contract Amount"],
     [{ goods: [...application.goods, ...application.goods] }, "Duplicate goods selected. Please choose different goods"],
-    [{ expiryDate: "2020-01-31" }, "The letter of credit has to expire after today."],
-    [{ counterPartyName: "" }, "The application lacks counterPartyName."],
+    [{ expiryDate: "2020-01-31" }, "The letter of credit must expire after today."],
+    [{ counterPartyName: "" }, "The application is missing counterPartyName."],
   ];
   for (const [changes, reason] of cases) {
     expect((await apply(changes)).body).toMatchObject({ message: { detail: reason } });
@@ -89,9 +89,9 @@ test("a letter of credit isn't issued if it has expired before its approver or t
   await apply(inDays(4));
   expect((await apply({ ...inDays(11), counterPartyName: "Mersey Cotton" })).status).toBe(202);
   bank.moveOn(10);
-  expect(JSON.stringify(await decide())).not.toContain("has to expire");
+  expect(JSON.stringify(await decide())).not.toContain("must expire");
   transactions.shift();
-  expect(JSON.stringify(await decide())).toContain("The letter of credit has to expire after today.");
+  expect(JSON.stringify(await decide())).toContain("The letter of credit must expire after today.");
   bank.moveOn(3);
   await send("maker", "GET letterofcredits/drafts");
   expect(letters.filter(({ counterPartyName }) => counterPartyName.startsWith("Mersey"))).toEqual([]);
@@ -155,7 +155,7 @@ test("bills under a letter of credit are refused if they exceed its amount or if
     };
     return (await send("founder", "POST bills", { state, partyId, branchId, counterPartyName, ...bill })).body.message?.detail;
   };
-  expect(await draw(550_000.01)).toBe("That is more than is left of the letter of credit."); // 950,000 of 1,500,000 are drawn
+  expect(await draw(550_000.01)).toBe("This exceeds the balance left on the letter of credit."); // 950,000 of 1,500,000 are drawn
   expect(await draw(550_000)).toBeUndefined();
   bank.moveOn(29);
   expect(await draw(1)).toBe("This letter of credit has expired.");

@@ -39,7 +39,7 @@ function check(party: Party, { partyId, gracePeriod, allowedRoles, fileEncryptio
     if (id && !limitPackages.some(({ key }) => key.id === id)) refuse("PERN_PPR_0005", say`There is no limit package "${id}".`);
   for (const role of allowedRoles) findOrRefuse(applicationRoles, role, "applicationRoleName");
   if ((fileEncryptionKeyChange === "NEW") !== !!fileEncryptionKey || (fileEncryptionKey && !/^[A-Za-z0-9]{16}$/.test(fileEncryptionKey)))
-    refuse("PERN_PPR_0006", "The file encryption key has 16 letters and digits.");
+    refuse("PERN_PPR_0006", "The file encryption key must have 16 letters and digits.");
 }
 
 /** The preferences as the bank stores them: with the new file encryption key, with the current one, or without one if it was removed. */
@@ -70,7 +70,7 @@ export default [
         "Create Customer Profile",
         post("parties/{partyId}/preferences", fields, ({ user, partyId, body }) => {
           check(partyFor(user, partyId), body);
-          if (preferencesOf(partyId)) refuse("PERN_PPR_0007", "The party has preferences already. Open them again.");
+          if (preferencesOf(partyId)) refuse("PERN_PPR_0007", "The party already has preferences. Please open them again.");
           partyPreferences.push(kept(body));
         }),
         { single: true },
@@ -82,7 +82,7 @@ export default [
           check(partyFor(user, partyId), body);
           const before = findOrRefuse(partyPreferences, partyId, "partyId");
           if (body.version !== before.version)
-            refuse("PERN_PPR_0008", "Somebody else has changed these preferences meanwhile. Open them again.");
+            refuse("PERN_PPR_0008", "Someone else has changed these preferences. Please open them again.");
           partyPreferences[partyPreferences.indexOf(before)] = kept(body, before);
         }),
         { single: true },

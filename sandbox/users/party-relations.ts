@@ -64,7 +64,7 @@ export default [
         [
           post("parties/{partyId}/relations", list, ({ user, partyId, body }) => {
             const parent = partyFor(user, partyId);
-            if (linkedTo(partyId).length) refuse("PERN_PRL_0001", "Parties are linked already. Open the linkage again.");
+            if (linkedTo(partyId).length) refuse("PERN_PRL_0001", "Parties are already linked. Please open the linkage again.");
             if (!body.partyToPartyRelationship.length)
               refuse("PERN_PRL_0002", "No party selected for linkage, please link a party and save.");
             link(user, parent, body);

@@ -28,7 +28,7 @@ export default by(
       put("relationships", { relationships: listOf({ code: "text", hostCode: "text" }) }, ({ body }) => {
         const hostCodes = body.relationships.map(({ hostCode }) => hostCode);
         if (hostCodes.some((code) => !/^[A-Za-z0-9]{1,10}$/.test(code)) || new Set(hostCodes).size < hostCodes.length)
-          refuse("PERN_REL_0001", "Each relationship needs a host code of its own.");
+          refuse("PERN_REL_0001", "Each relationship needs its own host code.");
         for (const { code, hostCode } of body.relationships) findOrRefuse(relationships, code, "code").hostCode = hostCode;
       }),
       { single: true },

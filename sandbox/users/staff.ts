@@ -45,7 +45,7 @@ export default by(
     /** Lets the help desk see a customer's screens, but change nothing there. */
     post("helpDeskSession", { userName: "text" }, ({ visit, body }) => {
       const customer = findOrRefuse(users, body.userName, "userName");
-      if (customer.segment === "ADMIN") refuse("PERN_HDS_0001", "Only customers' screens can be looked at.");
+      if (customer.segment === "ADMIN") refuse("PERN_HDS_0001", "You can view only customers' screens.");
       return { helpDeskSessionKey: lookAs(customer, visit.session!) };
     }),
     put("helpDeskSession", { helpDeskSessionKey: "text" }, ({ visit, body }) => {

@@ -16,7 +16,7 @@ import { checkEditable } from "./data/profile-configuration";
 /** How each detail that users can change is stored. A phone number may be sent with a separate area code. */
 const changes: Record<string, (user: User, value: unknown) => void> = {
   ADDRESS(user, value) {
-    if (user.segment !== "RETAIL") refuse("PERN_PRF_0002", "Your company's address is changed at its branch.", 403);
+    if (user.segment !== "RETAIL") refuse("PERN_PRF_0002", "To change your company's address, please contact its branch.", 403);
     const { postalCode, ...lines } = value as { postalCode: string; city: string };
     const kept = user.party.addresses.find(({ type }) => type === "PST")!.postalAddress;
     // The request doesn't contain a state. The current one is only kept if the city is the same.
@@ -108,7 +108,7 @@ export default [
   get("me/preferences", ({ user }) => ({ ...user.preferences, status: { result: "SUCCESSFUL" } })),
   own({
     ...put("me/preferences", "record", ({ user, body }) => {
-      if ("status" in body) refuse("PERN_COM_0400", "The preferences hold no status.");
+      if ("status" in body) refuse("PERN_COM_0400", "The preferences have no status.");
       const mode = otherMode(user, body);
       if (mode) changeDelivery(user, mode);
       user.preferences = { ...body, otpDeliveryMode: deliveryOf(user).currentMode };

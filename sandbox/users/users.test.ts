@@ -222,7 +222,7 @@ test("a company's preferences apply to its users", async () => {
   preferences.allowedRoles = ["Maker"];
   expect((await create({ applicationRoles: ["Viewer"] })).detail).toContain('can\'t have the role "Viewer"');
   preferences.maximumUsers = users.filter(({ party }) => party.id.value === "000900").length;
-  expect((await create()).detail).toContain("no more than");
+  expect((await create()).detail).toContain("can have up to");
   preferences.corporateAdministrator = false;
   expect((await create({ applicationRoles: ["Company Administrator"] }, "adminapprover")).detail).toContain(
     "Corporate Administrator Facility",
@@ -257,13 +257,13 @@ test("a deleted user's request can still be approved, their ID stays taken, and 
   expect((await bank.caller("maker")(`PATCH payments/instructions/${instructionId}`)).status).toBe(202);
 
   expect(await leave("corpadmin", bank.caller("adminapprover"))).toBe(
-    'The workflow "COMPANY ADMIN" needs Chitra Nair. Please change it first.',
+    'The workflow "COMPANY ADMIN" uses Chitra Nair. Please change it first.',
   );
   const phoneOf = (userName: string) => recordOf(users.find((user) => user.userName === userName)!).mobileNumber;
   const phone = phoneOf("director");
   expect([await leave("approver"), await leave("maker")]).toEqual([undefined, undefined]);
   expect(phoneOf("director")).toBe(phone);
-  expect(await leave("auditor")).toBe('The workflow "TWO" needs Padma Venkataraman. Please change it first.');
+  expect(await leave("auditor")).toBe('The workflow "TWO" uses Padma Venkataraman. Please change it first.');
   const group = (await administrator("GET userGroups/2")).body;
   expect(group.users).toEqual([{ userId: "director" }, { userId: "auditor" }]);
   expect((await bank.caller("corpadmin")("PUT userGroups/2", { ...group, description: "The board" })).status).toBe(200);

@@ -46,7 +46,7 @@ const findUsers = (administrator: User, query: URLSearchParams): User[] =>
 /** Finds a user for an action that administrators can't apply to themselves. */
 function anotherOf(administrator: User, userId: string): User {
   const user = userOf(administrator, userId);
-  if (user === administrator) refuse("PERN_UM_0010", "You can't do this to yourself: another administrator has to.");
+  if (user === administrator) refuse("PERN_UM_0010", "You can't do this for yourself. Please ask another administrator.");
   return user;
 }
 
@@ -63,10 +63,10 @@ const isAskedFor = (userName: string): boolean =>
 function partyOfNew(administrator: User, sent: SentUser): Party {
   const party = checkUser(administrator, sent);
   const userName = sent.username.toLowerCase();
-  if (!/^[\w.@-]{3,40}$/.test(userName)) refuse("PERN_UM_0001", "This user ID has characters that aren't allowed.");
+  if (!/^[\w.@-]{3,40}$/.test(userName)) refuse("PERN_UM_0001", "This user ID contains characters that aren't allowed.");
   const { maximumUsers = Infinity } = preferencesOf(party.id.value) ?? {};
   if (users.filter((other) => other.party === party).length >= maximumUsers)
-    refuse("PERN_UM_0014", say`The party may have no more than ${maximumUsers} users.`);
+    refuse("PERN_UM_0014", say`The party can have up to ${maximumUsers} users.`);
   if (everyUser().some((other) => other.userName === userName))
     refuse("PERN_UM_0002", "Given Username is already present in the underlying identity store");
   return party;
@@ -75,7 +75,7 @@ function partyOfNew(administrator: User, sent: SentUser): Party {
 /** Checks a change of a user, and returns their party. */
 function partyOfChanged(administrator: User, userId: string, sent: SentUser & { version: number }): Party {
   const user = userOf(administrator, userId);
-  if (sent.version !== keptOf(user).version) refuse("PERN_UM_0011", "Somebody else has changed this user meanwhile. Open it again.");
+  if (sent.version !== keptOf(user).version) refuse("PERN_UM_0011", "Someone else has changed this user. Please open it again.");
   if (sent.applicationRoles.toSorted().join() !== recordOf(user).applicationRoles.toSorted().join()) anotherOf(administrator, userId);
   return checkUser(administrator, sent, recordOf(user));
 }

@@ -63,7 +63,7 @@ export default [
   get("virtualAccounts/{number}", ({ user, number }) => node(virtualAccountOf(user, number))),
   get("virtualAccounts/balance", ({ user, query }) => {
     const { virtualAccountNo, availableBal, currency } = virtualAccountOf(user, query.get("virtualAccountNo") ?? "");
-    if (query.get("virtualAccountCcy") !== currency) refuse("PERN_VAM_0033", say`The virtual account is kept in ${currency}.`);
+    if (query.get("virtualAccountCcy") !== currency) refuse("PERN_VAM_0033", say`The virtual account is in ${currency}.`);
     return node({ virtualAccountNo, availableBal, virtualAccountCcy: currency });
   }),
   get("virtualAccounts/currencyPosition", ({ user, query }) => {
@@ -126,7 +126,7 @@ export default [
       const { account, listedAccount } = openOne(user, number, "VAMA_M_UVA");
       const { virtualEntityId, product, frequency, realAccountNo = "" } = body;
       checkPlace(user, "VAMA_M_UVA", body);
-      if (body.currency !== account.currency) refuse("PERN_VAM_0035", "An account keeps its currency.");
+      if (body.currency !== account.currency) refuse("PERN_VAM_0035", "An account's currency can't be changed.");
       if (realAccountNo !== (account.realAccountNo?.value ?? "")) {
         if (account.structureCode) refuse("PERN_VAM_0036", "This account's structure determines its real account.");
         if (account.availableBal) refuse("PERN_VAM_0037", "Move the money out of this account before you link it elsewhere.");
@@ -140,7 +140,7 @@ export default [
     "Delete Virtual Account",
     remove("virtualAccounts/{virtualAccountNo}", ({ user, virtualAccountNo: number }) => {
       const { account, listedAccount } = openOne(user, number, "VAMA_M_DVA");
-      if (structureWith(number)) refuse("PERN_VAM_0038", "Take this account out of its structure first.");
+      if (structureWith(number)) refuse("PERN_VAM_0038", "Please remove this account from its structure first.");
       if (sumOf([account.availableBal], account.currency)) refuse("PERN_VAM_0039", "Move the money out of this account first.");
       listedAccount.accountStatus = "CLOSED";
     }),

@@ -70,7 +70,7 @@ export default [
     "Create Virtual Entity",
     post("virtualEntities", takes, ({ user, body }) => {
       if (entities.some(({ virtualEntityId }) => virtualEntityId === body.virtualEntityId))
-        refuse("PERN_VAM_0012", say`There is a virtual entity "${body.virtualEntityId}" already.`);
+        refuse("PERN_VAM_0012", say`A virtual entity "${body.virtualEntityId}" already exists.`);
       const realCustomerNo = user.party.id.value;
       entities.push({ ...blank, ...body, realCustomerNo, recordStat: "active", creationDate: now().toISOString() });
     }),

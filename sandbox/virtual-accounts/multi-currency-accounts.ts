@@ -38,11 +38,12 @@ function openOne(user: User, id: string): Group {
 function check(user: User, taskCode: string, sent: Pick<Group, "defaultCurrency" | "accounts">): void {
   const currencies = sent.accounts.map(({ currency }) => currency);
   if (!currencies.length) refuse("PERN_VAM_0052", "A group needs at least one account.");
-  if (new Set(currencies).size < currencies.length) refuse("PERN_VAM_0053", "A group has one account for each currency.");
-  if (!currencies.includes(sent.defaultCurrency)) refuse("PERN_VAM_0054", "The default currency must be that of one of the accounts.");
+  if (new Set(currencies).size < currencies.length) refuse("PERN_VAM_0053", "A group can have one account for each currency.");
+  if (!currencies.includes(sent.defaultCurrency))
+    refuse("PERN_VAM_0054", "The default currency must be the currency of one of the accounts.");
   for (const { currency, realAccountNo } of sent.accounts)
     if (realAccountOf(user, realAccountNo, taskCode).currencyCode !== currency)
-      refuse("PERN_VAM_0031", say`The real account isn't kept in ${currency}.`);
+      refuse("PERN_VAM_0031", say`The real account isn't in ${currency}.`);
 }
 
 const served = (id: string) => structures.filter(({ accountGroupId, status }) => accountGroupId === id && status !== "close");
@@ -55,7 +56,7 @@ export default [
     "Create Virtual Multi-Currency Account",
     post("multiccyaccountgroups", takes, ({ user, body }) => {
       if (groups.some(({ accountGroupId }) => accountGroupId === body.accountGroupId))
-        refuse("PERN_VAM_0055", say`There is an account ${body.accountGroupId} already.`);
+        refuse("PERN_VAM_0055", say`An account ${body.accountGroupId} already exists.`);
       check(user, "VAMMC_M_CMCA", body);
       groups.push({ ...body, realCustomerNo: user.party.id.value, recordStat: "active", creationDate: now().toISOString() });
     }),

@@ -19,7 +19,7 @@ export default [
 
   get("virtualAccounts/transfers/allowedAccounts", ({ user, query }) => {
     const { id, branchCode } = realAccountOf(user, query.get("realAccountNumber") ?? "");
-    if (query.get("realAccountBranch") !== branchCode) refuse("PERN_VAM_0040", "The account isn't kept at this branch.");
+    if (query.get("realAccountBranch") !== branchCode) refuse("PERN_VAM_0040", "The account isn't at this branch.");
     return listed(
       servedBy(user, id.value).map(({ virtualAccountNo, virtualAccountName, currency }) => ({
         virtualAccountNumber: virtualAccountNo,
@@ -55,20 +55,21 @@ export default [
       ({ user, body: { intbks } }) => {
         customerOf(user, new URLSearchParams({ realCustomerNo: intbks.realCustomerNo }));
         const { id, branchCode } = realAccountOf(user, intbks.realAccountNo.value, code);
-        if (branchCode !== intbks.txnBranch) refuse("PERN_VAM_0040", "The account isn't kept at this branch.");
+        if (branchCode !== intbks.txnBranch) refuse("PERN_VAM_0040", "The account isn't at this branch.");
         const [from, to] = [intbks.txnVirtualAccountNo, intbks.offsetVirtualAccountNo].map((number) => {
           const account = virtualAccountOf(user, number, code);
           if (!servedBy(user, id.value).some(({ virtualAccountNo }) => virtualAccountNo === number))
-            refuse("PERN_VAM_0041", say`The real account doesn't hold the money of ${number}.`);
+            refuse("PERN_VAM_0041", say`The real account doesn't have the money of ${number}.`);
           return account;
         });
         const { currency } = from!;
         if (from!.virtualAccountNo === to!.virtualAccountNo) refuse("PERN_VAM_0042", "Choose two accounts.");
         if ([to!.currency, intbks.txnVirtualAccountCcy, intbks.offsetVirtualAccountCcy].some((other) => other !== currency))
-          refuse("PERN_VAM_0043", "Money moves between accounts of one currency only.");
+          refuse("PERN_VAM_0043", "You can move money only between accounts in the same currency.");
         const { txnAmount: amount, offsetAmount } = intbks;
-        if (amount <= 0 || compare(amount, offsetAmount, currency)) refuse("PERN_VAM_0044", "What leaves an account arrives in the other.");
-        if (compare(amount, from!.availableBal, currency) > 0) refuse("PERN_VAM_0045", "The account's balance doesn't suffice.");
+        if (amount <= 0 || compare(amount, offsetAmount, currency))
+          refuse("PERN_VAM_0044", "The amount debited must equal the amount credited.");
+        if (compare(amount, from!.availableBal, currency) > 0) refuse("PERN_VAM_0045", "The account's balance is too low.");
         bookVirtual(from!.virtualAccountNo, -amount, `To ${to!.virtualAccountName}`);
         bookVirtual(to!.virtualAccountNo, amount, `From ${from!.virtualAccountName}`);
       },

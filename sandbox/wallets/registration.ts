@@ -18,7 +18,7 @@ const emailOf = (visit: Visit) => signUpOf(visit).email ?? refuse("PERN_WLT_0025
 function checkFree(emailId: string): void {
   if (!/^\S+@\S+\.\S+$/.test(emailId)) refuse("PERN_WLT_0025", "Please enter a valid Email");
   if (walletAt(emailId) || users.some(({ userName }) => userName === emailId))
-    refuse("PERN_WLT_0026", "This e-mail address belongs to a user already. Please sign in, or take another one.");
+    refuse("PERN_WLT_0026", "This email address is already registered. Please log in, or use another one.");
 }
 
 /** Opens wallets for people who have no account yet. */
@@ -27,7 +27,7 @@ export default [
   by("visitor", [
     post(address, { mobileNumber: "text" }, ({ visit, body: { mobileNumber } }) => {
       if (!/^\d{10}$/.test(mobileNumber)) refuse("PERN_WLT_0021", "Please provide valid mobile number");
-      if (walletAt(mobileNumber)) refuse("PERN_WLT_0022", "There is a wallet with this mobile number. Please sign in.");
+      if (walletAt(mobileNumber)) refuse("PERN_WLT_0022", "A wallet with this mobile number already exists. Please log in.");
       const reference = sendCode(mobileNumber, "Wallet sign-up, SMS", digits(10));
       signUps.set(visit.session!.id, { reference, mobileNumber, confirmed: false });
     }),
@@ -67,13 +67,13 @@ export default [
       },
       ({ visit, body: { partyOnBoardingDTO, walletDTO, credentialsDTO } }) => {
         const signUp = signUpOf(visit);
-        if (!signUp.confirmed) refuse("PERN_WLT_0023", "Please enter the code that was sent to your mobile number first.");
-        if (signUp.walletId) refuse("PERN_WLT_0024", "Your wallet is open already. Please sign in.");
+        if (!signUp.confirmed) refuse("PERN_WLT_0023", "Please enter the code we sent to your mobile number first.");
+        if (signUp.walletId) refuse("PERN_WLT_0024", "Your wallet is already open. Please log in.");
         const emailId = walletDTO.emailId.toLowerCase();
         if (credentialsDTO.username !== walletDTO.emailId) refuse("PERN_WLT_0025", "Please enter a valid Email");
         checkFree(emailId);
         if (signUp.email?.emailId !== emailId || !signUp.email.confirmed)
-          refuse("PERN_WLT_0028", "Please enter the code that was sent to your e-mail address first.");
+          refuse("PERN_WLT_0028", "Please enter the code we sent to your email address first.");
         const { birthDate, ...person } = partyOnBoardingDTO.individualDTO;
         const [, year, month, day] = /^(\d{4})(\d\d)(\d\d)000000$/.exec(birthDate) ?? refuse("PERN_WLT_0027", "Please enter Date of Birth");
         const { walletId } = open(signUp, { ...person, birthDate: `${year}-${month}-${day}`, emailId }, credentialsDTO.password);

@@ -66,7 +66,7 @@ const once: Pick<Task, "single"> = {
 };
 
 const walletBehind = (contact: string) =>
-  walletAt(contact) ?? refuse("PERN_WLT_0012", "Nobody has a wallet by this e-mail address or mobile number.");
+  walletAt(contact) ?? refuse("PERN_WLT_0012", "There is no wallet with this email address or mobile number.");
 
 /** Resources with which the bank's staff see and maintain all wallets. */
 export default by(
@@ -141,8 +141,8 @@ export default by(
         },
         ({ body: { ledgers, limits, offers } }) => {
           if (new Set(offers.map(({ offerCode }) => offerCode)).size < offers.length)
-            refuse("PERN_WLC_0001", "There is an offer of this code.");
-          if (Object.values(limits).some((limit) => !(limit > 0))) refuse("PERN_WLC_0002", "A wallet's limits are above nothing.");
+            refuse("PERN_WLC_0001", "An offer with this code already exists.");
+          if (Object.values(limits).some((limit) => !(limit > 0))) refuse("PERN_WLC_0002", "A wallet's limits must be above zero.");
           Object.assign(walletLedgers, ledgers);
           Object.assign(walletLimits, limits);
           walletOffers.splice(0, walletOffers.length, ...offers);

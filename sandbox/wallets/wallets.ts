@@ -27,7 +27,7 @@ import { claim, isFor, ownAt, recordOf, statementItem, walletBy, walletOf } from
 const payee = { "payeeEmail?": "text", "payeeNumber?": "text" } as const;
 
 function contactOf({ payeeEmail, payeeNumber }: { payeeEmail?: string; payeeNumber?: string }, own: Wallet): string {
-  if (!payeeEmail === !payeeNumber) refuse("PERN_WLT_0010", "Please provide an e-mail address or a mobile number.");
+  if (!payeeEmail === !payeeNumber) refuse("PERN_WLT_0010", "Please provide an email address or a mobile number.");
   const contact = (payeeEmail ?? payeeNumber)!.trim().toLowerCase();
   if (walletAt(contact) === own) refuse("PERN_WLT_0011", "This is your own wallet.");
   return contact;
@@ -52,7 +52,7 @@ const requestShown = ({ from, to, ...request }: WalletRequest) => ({
 
 const askedOf = (own: Wallet, id: string): WalletRequest =>
   walletRequests.find(({ to, notificationId }) => to === own.walletId && notificationId === id) ??
-  refuse("PERN_WLT_0013", "This request was paid or declined before.", 404);
+  refuse("PERN_WLT_0013", "This request has already been paid or declined.", 404);
 
 /** What holders can do with their own wallets. */
 export default by(
@@ -90,9 +90,9 @@ export default by(
     }),
     post("wallets/{walletId}/requests", wholeRecord({ amount: "amount", ...payee, "comments?": "text" }), ({ user, walletId, body }) => {
       const own = ownAt(user, walletId);
-      const to = walletAt(contactOf(body, own)) ?? refuse("PERN_WLT_0012", "Nobody has a wallet by this e-mail address or mobile number.");
+      const to = walletAt(contactOf(body, own)) ?? refuse("PERN_WLT_0012", "There is no wallet with this email address or mobile number.");
       if (!(body.amount.amount > 0)) refuse("PERN_WLT_0002", "Please enter an amount.");
-      if (body.amount.currency !== balanceOf(own).currency) refuse("PERN_WLT_0001", "Wallets are kept in another currency.");
+      if (body.amount.currency !== balanceOf(own).currency) refuse("PERN_WLT_0001", "Wallets are in another currency.");
       const notificationId = digits(8);
       const { amount, comments } = body;
       walletRequests.unshift({ notificationId, from: own.walletId, to: to.walletId, amount, comments, date: now().toISOString() });

@@ -78,13 +78,13 @@ export default [
         ({ taxResidenceCountry }) => taxResidenceCountry,
       );
       if (investmentAccountsOf(user).length >= allowed.accounts)
-        refuse("PERN_WM_0001", "You already have maximum number of investment accounts allowed.");
-      if (personalDetails.birthDate.slice(0, 10) > today()) refuse("PERN_WM_0002", "The date of birth lies in the future.");
-      if (nominees.length > allowed.nominees) refuse("PERN_WM_0003", say`An account has ${allowed.nominees} nominees at the most.`);
+        refuse("PERN_WM_0001", "You already have the maximum number of investment accounts.");
+      if (personalDetails.birthDate.slice(0, 10) > today()) refuse("PERN_WM_0002", "The date of birth can't be in the future.");
+      if (nominees.length > allowed.nominees) refuse("PERN_WM_0003", say`An account can have up to ${allowed.nominees} nominees.`);
       if (nominees.length && totalPercentage(nominees.map(({ sharePercentage }) => sharePercentage)) !== 100)
         refuse("PERN_WM_0004", "The shares of the nominees must add up to 100%.");
       if (!residencies.length || new Set(residencies).size < residencies.length)
-        refuse("PERN_WM_0005", "State each country of tax residence once.");
+        refuse("PERN_WM_0005", "Please enter each country of tax residence only once.");
       const opened = account(user.party, `10016${digits(7)}`, { nominees: nominees.map(({ nomineeName }) => nomineeName) });
       investmentAccounts.push(opened);
       return { investmentAccountDTO: shownAccount(opened) };

@@ -33,15 +33,25 @@ const place = async (list: string, body: object) =>
   (await send("retail", `POST accounts/investmentAccounts/${accountId}/${list}`, body)).body;
 
 test.each([
-  ["less than the least amount", "holdings", purchase({ txnAmount: inr(999) }), "The least amount for this scheme is 1000."],
-  ["a scheme that is closed", "holdings", purchase({ scheme: { schemeCode: "MNSOL" } }), "This scheme takes no new money."],
+  ["less than the least amount", "holdings", purchase({ txnAmount: inr(999) }), "The minimum amount for this scheme is 1000."],
+  ["a scheme that is closed", "holdings", purchase({ scheme: { schemeCode: "MNSOL" } }), "This scheme isn't accepting new investments."],
   ["a later order for today", "holdings", purchase({ scheduledDate: day(0) }), "An order for later needs a future date."],
-  ["a day too far ahead", "holdings", purchase({ scheduledDate: day(31) }), "An order can be placed for 30 days ahead at the most."],
-  ["a plan without days", "holdings", purchase({ instructionTypeCode: "SIP" }), expect.stringContaining("Say when the instalments begin")],
+  ["a day too far ahead", "holdings", purchase({ scheduledDate: day(31) }), "An order can be placed up to 30 days ahead."],
+  [
+    "a plan without days",
+    "holdings",
+    purchase({ instructionTypeCode: "SIP" }),
+    expect.stringContaining("Please enter the first date, frequency"),
+  ],
   ["a folio of another fund house", "holdings", purchase({ folioNumber: "5101001" }), expect.stringContaining("no such folio")],
   // The account has 506 units, and a switch is going to take 100 of them.
   ["units that another order takes", "redemptions", redemption({ txnUnits: 407 }), "Only 406 units are free."],
-  ["both units and money", "redemptions", redemption({ txnUnits: 20, txnAmount: inr(5000) }), "Say how many units, or how much money."],
+  [
+    "both units and money",
+    "redemptions",
+    redemption({ txnUnits: 20, txnAmount: inr(5000) }),
+    "Please enter a number of units or an amount.",
+  ],
 ])("the bank refuses %s", async (_, list, body, reason) => {
   expect((await place(list, body)).message.detail).toEqual(reason);
 });

@@ -28,21 +28,21 @@ function timingOf(instructionTypeCode: string, { frequency, installments, startD
   const present = dayAsked();
   if (plans.includes(instructionTypeCode)) {
     if (!frequency || !startDate || !installments || !Number.isInteger(Number(installments)) || installments < 1)
-      return refuse("PERN_WM_0030", "Say when the instalments begin, how often they come and how many there are.");
+      return refuse("PERN_WM_0030", "Please enter the first date, frequency and number of the installments.");
     if (before?.done) {
       if (frequency !== before.frequency || startDate.slice(0, 10) !== before.startDate.slice(0, 10))
-        refuse("PERN_WM_0031", "The instalments have begun: their days stay.");
-      if (installments <= before.done) refuse("PERN_WM_0032", "More instalments than these were carried out already.");
-    } else if (startDate.slice(0, 10) < present) refuse("PERN_WM_0033", "The first instalment lies in the past.");
+        refuse("PERN_WM_0031", "The installments have started, so their dates can't be changed.");
+      if (installments <= before.done) refuse("PERN_WM_0032", "More installments than this have already been paid.");
+    } else if (startDate.slice(0, 10) < present) refuse("PERN_WM_0033", "The first installment can't be in the past.");
     return { startDate, frequency, installments: Number(installments) };
   }
   if (!scheduledDate) {
-    if (instructionTypeCode === "LATER") refuse("PERN_WM_0034", "Say on which day the order is to be carried out.");
+    if (instructionTypeCode === "LATER") refuse("PERN_WM_0034", "Please enter the date of the order.");
     return { startDate: day(0) };
   }
   const [asked, last] = [scheduledDate.slice(0, 10), day(allowed.daysAhead).slice(0, 10)];
   if (asked <= present && asked !== before?.startDate.slice(0, 10)) refuse("PERN_WM_0035", "An order for later needs a future date.");
-  if (asked > last) refuse("PERN_WM_0036", say`An order can be placed for ${allowed.daysAhead} days ahead at the most.`);
+  if (asked > last) refuse("PERN_WM_0036", say`An order can be placed up to ${allowed.daysAhead} days ahead.`);
   return { startDate: scheduledDate };
 }
 
@@ -50,9 +50,9 @@ function timingOf(instructionTypeCode: string, { frequency, installments, startD
 function checkAmount({ amount, currency }: Amount, schemeCode: string, entered = schemeCode): number {
   const { currency: own } = schemeOf(schemeCode);
   const { minimumAmount, currency: other } = schemeOf(entered);
-  if (currency !== own) refuse("PERN_WM_0040", say`The scheme is kept in ${own}.`);
-  if (amount <= 0) refuse("PERN_WM_0041", "Say how much money.");
-  if (other === own && amount < minimumAmount) refuse("PERN_WM_0041", say`The least amount for this scheme is ${minimumAmount}.`);
+  if (currency !== own) refuse("PERN_WM_0040", say`The scheme is in ${own}.`);
+  if (amount <= 0) refuse("PERN_WM_0041", "Please enter an amount.");
+  if (other === own && amount < minimumAmount) refuse("PERN_WM_0041", say`The minimum amount for this scheme is ${minimumAmount}.`);
   return amount;
 }
 
@@ -69,8 +69,7 @@ const promised = (bankAccountId: string, currency: string, except?: Order) =>
 function payerOf(user: User, id: string, amount: number, schemeCode: string, before?: Order): string {
   const account = accountOf(user, id, "CSA");
   const price = amount * costOf(schemeOf(schemeCode).currency, account.currencyCode);
-  if (!suffices(account, price + promised(id, account.currencyCode, before)))
-    refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+  if (!suffices(account, price + promised(id, account.currencyCode, before))) refuse("PERN_PAY_0001", "The account's balance is too low.");
   return id;
 }
 
@@ -79,7 +78,7 @@ function folioOf(accountId: string, schemeCode: string, folioNumber: string | un
   if (!folioNumber) return `5${digits(6)}`;
   return foliosOf(accountId, schemeOf(schemeCode).kind.split(":")[0]!).includes(folioNumber)
     ? folioNumber
-    : refuse("PERN_WM_0042", "The account has no such folio at this fund house.");
+    : refuse("PERN_WM_0042", "This account has no such folio with this fund house.");
 }
 
 /** An order's folios, which may be new: a switch has two. */
@@ -107,9 +106,9 @@ function quantityOf(
   const { minimumUnits } = schemeOf(entered ?? schemeCode);
   const own = before && !before.frequency ? (before.units ?? (before.amount ?? 0) / priceOn(schemeCode)) : 0;
   const free = roundedUnits(investmentSummary.availableUnits + own);
-  if (!txnUnits === !txnAmount) refuse("PERN_WM_0043", "Say how many units, or how much money.");
+  if (!txnUnits === !txnAmount) refuse("PERN_WM_0043", "Please enter a number of units or an amount.");
   if (txnUnits) {
-    if (txnUnits < Math.min(minimumUnits, free)) refuse("PERN_WM_0044", say`The least number of units is ${minimumUnits}.`);
+    if (txnUnits < Math.min(minimumUnits, free)) refuse("PERN_WM_0044", say`The minimum number of units is ${minimumUnits}.`);
     if (txnUnits > free) refuse("PERN_WM_0045", say`Only ${free} units are free.`);
     return { units: Number(txnUnits), amount: undefined };
   }
@@ -119,7 +118,7 @@ function quantityOf(
 }
 
 const checkOpen = (schemeCode: string) => {
-  if (schemeOf(schemeCode).open === false) refuse("PERN_WM_0046", "This scheme takes no new money.");
+  if (schemeOf(schemeCode).open === false) refuse("PERN_WM_0046", "This scheme isn't accepting new investments.");
 };
 
 const terms: { [K in Kind]: (user: User, accountId: string, asked: Asked<K>, before?: Order) => Terms } = {
@@ -153,7 +152,7 @@ const terms: { [K in Kind]: (user: User, accountId: string, asked: Asked<K>, bef
       ...quantityOf(accountId, accountHoldingId, asked, before),
       ...timingOf(instructionTypeCode, asked, before),
       bankAccountId:
-        before?.bankAccountId ?? accountsOf(user, "CSA")[0]?.id.value ?? refuse("PERN_WM_0047", "There is no account to pay into."),
+        before?.bankAccountId ?? accountsOf(user, "CSA")[0]?.id.value ?? refuse("PERN_WM_0047", "There is no account to credit."),
     };
   },
   SWITCH(user, accountId, { switchOutDetails: out, switchInDetails: into }, before) {
@@ -175,8 +174,9 @@ const terms: { [K in Kind]: (user: User, accountId: string, asked: Asked<K>, bef
     };
     if (into.instructionTypeCode !== "PSTP")
       return { ...shared, ...quantityOf(accountId, holdingIdOf(shared), into, before, into.scheme.schemeCode) };
-    if (!out.purchaseAmount || !out.debitAccountId) return refuse("PERN_WM_0049", "Say how much to buy first, and from which account.");
-    if (!into.txnUnits === !into.txnAmount) refuse("PERN_WM_0043", "Say how many units, or how much money.");
+    if (!out.purchaseAmount || !out.debitAccountId)
+      return refuse("PERN_WM_0049", "Please enter the first amount and the account to pay from.");
+    if (!into.txnUnits === !into.txnAmount) refuse("PERN_WM_0043", "Please enter a number of units or an amount.");
     const purchaseAmount = checkAmount(out.purchaseAmount, schemeCode);
     return {
       ...shared,
@@ -206,7 +206,7 @@ function orderOf(user: User, accountId: string, instructionId: string): Order {
 
 function changeable(user: User, accountId: string, instructionId: string): Order {
   const order = orderOf(user, accountId, instructionId);
-  return order.status === "ACCEPTED" ? order : refuse("PERN_WM_0050", "This order can't be changed any more.");
+  return order.status === "ACCEPTED" ? order : refuse("PERN_WM_0050", "This order can no longer be changed.");
 }
 
 const idOf = (user: User, accountId: string) => investmentAccountOf(user, accountId).accountId.value;
@@ -288,7 +288,7 @@ export default [
           const entered = shaped(orderShapes[kind], body) as Asked<never>;
           const { switchIn, ...changed } = terms[kind](user, accountId, entered, order);
           if (changed.schemeCode !== order.schemeCode || switchIn?.schemeCode !== order.switchIn?.schemeCode)
-            refuse("PERN_WM_0051", "The scheme of an order stays. Delete it, and place another one.");
+            refuse("PERN_WM_0051", "An order's scheme can't be changed. Please delete the order and place another one.");
           // Removes the old values that the changed order no longer has.
           Object.assign(order, { frequency: undefined, installments: undefined, ...changed, switchIn });
           return { referenceNumber: instructionId };

@@ -40,7 +40,7 @@ export default [
   /** Returns this many of the holdings whose return fell most since yesterday, and as many of those whose return rose most. */
   get("accounts/investmentAccounts/holdings", ({ user, query }) => {
     const count = Number(query.get("count"));
-    if (!Number.isInteger(count) || count < 1) refuse("PERN_WM_0020", "Say how many holdings to tell.");
+    if (!Number.isInteger(count) || count < 1) refuse("PERN_WM_0020", "Please enter how many holdings to show.");
     const all = holdingsOf(investmentAccountsOf(user).map(({ accountId }) => accountId.value)).toSorted(
       (one, other) => one.investmentSummary.irrChange - other.investmentSummary.irrChange,
     );

@@ -70,8 +70,8 @@ test("an instalment debits the account and adds units, and is skipped if there i
   payer.availableBalance.amount = 999;
   carryOut(plan);
   expect([payer.currentBalance.amount, units()]).toEqual([before - 1000, 276.843]);
-  expect(plan).toMatchObject({ done: 12, status: "ACCEPTED", failureReason: "The account's balance doesn't suffice." });
-  expect(messages[0]!.messageBody).toMatch(/^Your order for .* was not carried out\. The account's balance doesn't suffice\.$/);
+  expect(plan).toMatchObject({ done: 12, status: "ACCEPTED", failureReason: "The account's balance is too low." });
+  expect(messages[0]!.messageBody).toMatch(/^Your order for .* was not carried out\. The account's balance is too low\.$/);
 });
 
 test("a redemption plan ends when the folio has too few units left", () => {
@@ -87,5 +87,5 @@ test("a redemption plan ends when the folio has too few units left", () => {
   carryOut(order);
   carryOut(order);
   expect(order.status).toBe("PROCESSED");
-  expect(messages[0]!.messageBody).toContain("The plan ends with the instalments carried out so far.");
+  expect(messages[0]!.messageBody).toContain("The plan ends after the installments made so far.");
 });

@@ -74,9 +74,8 @@ export const checkSource = (payment: Source): void => void sourceOf(payment);
 export function checkMeans(payment: BillPayment, on?: string): void {
   const { card, account } = sourceOf(payment);
   const costs = costOfBill(payment);
-  if (!on && card && costs.amount > card.limits[0]!.available.amount)
-    refuse("PERN_CCD_0003", "The card's available limit doesn't suffice.");
-  if (!on && account && !suffices(account, costs.amount)) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+  if (!on && card && costs.amount > card.limits[0]!.available.amount) refuse("PERN_CCD_0003", "The card's available limit is too low.");
+  if (!on && account && !suffices(account, costs.amount)) refuse("PERN_PAY_0001", "The account's balance is too low.");
   checkLimits(findOrRefuse(everyUser(), payment.createdBy, "userName"), payment.billAmount, { task: "PC_F_BLPMT", on });
 }
 
@@ -128,10 +127,10 @@ export function payOn(registration: RegisteredBiller): string | undefined {
 export function checkPlanned(registration: RegisteredBiller, { amount }: Amount, due = registration.ebill!.totalAmount): void {
   const left = unplanned(registration, due);
   if (left === due.amount || amount <= left) return;
-  if (left <= 0) refuse("PERN_BIL_0021", "This bill is to be paid already. Its payment is left for a later day.");
+  if (left <= 0) refuse("PERN_BIL_0021", "A payment for this bill is already scheduled.");
   refuse(
     "PERN_BIL_0024",
-    say`A part of this bill is to be paid on a later day already. You can pay the other ${written({ ...due, amount: left })}.`,
+    say`Part of this bill is already scheduled to be paid later. You can pay the remaining ${written({ ...due, amount: left })}.`,
   );
 }
 
@@ -201,7 +200,7 @@ daily(() => {
 
 beforeDiscard(registeredBillers, ({ id }) => {
   if (billPayments.some(({ billerRegistrationId, paymentStatus }) => billerRegistrationId === id && paymentStatus === "PND"))
-    refuse("PERN_BIL_0007", "A scheduled payment goes to this biller. It can be deleted once that is made.");
+    refuse("PERN_BIL_0007", "A payment to this biller is scheduled. You can delete the biller after it has been made.");
 });
 
 const customerOf = ({ billerId, relationshipDetails }: RegisteredBiller) => `${billerId} ${customerAt(billerId, relationshipDetails)}`;
@@ -217,7 +216,7 @@ export function change(registration: RegisteredBiller, changes: Partial<Register
   const { id, relationshipDetails } = registration;
   if (customerOf(registration) !== customer) {
     if (planned.some(({ billerRegistrationId }) => billerRegistrationId))
-      refuse("PERN_BIL_0023", "The present bill is left to be paid on a later day. Cancel that payment before you change your number.");
+      refuse("PERN_BIL_0023", "Your current bill is scheduled to be paid later. Please cancel that payment before you change your number.");
     registration.ebill = undefined;
   }
   for (const payment of billPayments)

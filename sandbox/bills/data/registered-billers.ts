@@ -151,7 +151,7 @@ daily(() => {
 export const registeredBy = ({ party }: User): RegisteredBiller[] => registeredBillers.filter(({ partyId }) => partyId === party.id.value);
 
 export const registrationOf = (user: User, id: string): RegisteredBiller =>
-  registeredBy(user).find((one) => one.id === id) ?? refuse("PERN_BIL_0001", "There is no such biller among yours.", 404);
+  registeredBy(user).find((one) => one.id === id) ?? refuse("PERN_BIL_0001", "You haven't added this biller.", 404);
 
 /** A registration as it's returned, with the name and icon of its category. */
 export function toRegistration({ partyId, createdBy, registeredOn, ...registration }: RegisteredBiller) {

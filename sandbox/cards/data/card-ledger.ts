@@ -61,8 +61,8 @@ export function reckonLimits(card: CreditCard): void {
 /** Pays with a card. Refused if the card isn't active or its available limit isn't enough. */
 export function payByCard(card: CreditCard, { amount, currency }: Amount, description: string): CardEntry {
   if (card.cardStatus !== "ACT") refuse("PERN_CCD_0001", "This card isn't active.");
-  if (currency !== card.cardCurrency) refuse("PERN_CCD_0002", say`The card is kept in ${card.cardCurrency}.`);
-  if (amount > card.limits[0]!.available.amount) refuse("PERN_CCD_0003", "The card's available limit doesn't suffice.");
+  if (currency !== card.cardCurrency) refuse("PERN_CCD_0002", say`The card is in ${card.cardCurrency}.`);
+  if (amount > card.limits[0]!.available.amount) refuse("PERN_CCD_0003", "The card's available limit is too low.");
   return bookOnCard(card, amount, description);
 }
 

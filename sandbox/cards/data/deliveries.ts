@@ -22,7 +22,7 @@ export type Delivery = Shaped<typeof delivery>;
 /** The delivery address in one line, for the staff who send things there. */
 export function placeOf({ deliveryOption, address }: Delivery): string {
   if (deliveryOption !== "COR" && deliveryOption !== "BRN")
-    refuse("PERN_DLV_0001", say`Nothing is delivered by the option "${deliveryOption}".`);
+    refuse("PERN_DLV_0001", say`The delivery option "${deliveryOption}" isn't available.`);
   if (deliveryOption === "BRN" && !branches.some(({ branchAddress }) => branchAddress.postalAddress.line1 === address.line1))
     refuse("PERN_DLV_0002", "There is no branch at this address.");
   return Object.values(address).filter(Boolean).join(", ");

@@ -181,11 +181,11 @@ export function checkTerms(
 ): void {
   const limits =
     amountParameters.find(({ currency }) => currency === principal.currency) ??
-    refuse("PERN_TD_0020", say`This deposit can't be kept in ${principal.currency}.`);
+    refuse("PERN_TD_0020", say`This deposit isn't available in ${principal.currency}.`);
   if (principal.amount < limits.minAmount.amount || principal.amount > limits.maxAmount.amount)
     refuse("PERN_TD_0021", say`The amount must be between ${limits.minAmount.amount} and ${limits.maxAmount.amount}.`);
   if (maturityDate < later(today(), tenureParameter.minTenure) || maturityDate > later(today(), tenureParameter.maxTenure))
-    refuse("PERN_TD_0022", "The term isn't one of this deposit's.");
+    refuse("PERN_TD_0022", "This term isn't available for this deposit.");
 }
 
 /** The rate of a product for a deposit that runs between two days. */

@@ -137,7 +137,7 @@ seed(() => {
     const date = months(-ago, new Date(day(-12)));
     book(islamic, (islamic.currentBalance.amount * 7.9) / 1200, "Interest", date);
     book(islamic, 10_872, "Instalment", date);
-    book(joint, -10_872, "Home Finance instalment", date);
+    book(joint, -10_872, "Home Finance installment", date);
   }
 
   const recurring = { module: "RD", rollOverType: "A", ...toSavings } as const;

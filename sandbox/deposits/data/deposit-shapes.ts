@@ -31,12 +31,12 @@ type SentPayout = Shaped<typeof payouts>[number];
  * account elsewhere is missing.
  */
 export function payoutOf(user: User, sent: SentPayout = {}): PayoutInstruction {
-  const type = (sent.type ?? refuse("PERN_TD_0011", "Say where the money is to be paid.")) as PayoutInstruction["type"];
-  const number = sent.accountId?.value || sent.account || refuse("PERN_TD_0011", "Say which account the money is to be paid to.");
+  const type = (sent.type ?? refuse("PERN_TD_0011", "Please choose where the money should be paid.")) as PayoutInstruction["type"];
+  const number = sent.accountId?.value || sent.account || refuse("PERN_TD_0011", "Please choose the account to credit.");
   if (type === "O") accountOf(user, number, "CSA");
   if (type === "I" && accountNumbered(number)?.status !== "ACTIVE")
     refuse("PERN_TD_0010", "There is no account with this number at the bank.");
-  if (type === "E" && !(sent.beneficiaryName && sent.clearingCode)) refuse("PERN_TD_0012", "Say whose account it is, and at which bank.");
+  if (type === "E" && !(sent.beneficiaryName && sent.clearingCode)) refuse("PERN_TD_0012", "Please enter the account holder and the bank.");
   return {
     ...sent,
     type,

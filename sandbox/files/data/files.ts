@@ -157,7 +157,7 @@ export const fileIdentifiers = stored((): FileIdentifier[] => {
       ...company,
       ...common,
       fileIdentifier: "UNMAPPED",
-      description: "Mapped to nobody yet",
+      description: "Not mapped yet",
       transactionType: "DTF",
       fileTemplate: "TRANSFER",
     },

@@ -59,9 +59,10 @@ export function dealFor(partyId: string, number: string, { amount, currency }: A
   const fits = deal?.status === "A" && deal.rateType === "B" && deal.currency1 === currency && deal.currency2 === from;
   if (!deal || !fits || deal.expiryDate < today()) return refuse("PERN_FXD_0012", "Invalid Deal Number");
   if (compare(amount, deal.bookedAmount.amount - deal.utilizedAmount.amount, currency) > 0)
-    refuse("PERN_FXD_0013", "This is more than is left of the deal.");
+    refuse("PERN_FXD_0013", "This is more than the amount left on the deal.");
   for (let at = 0, due = schedule && dayOf(schedule, at); due; due = dayOf(schedule!, ++at))
-    if (due > deal.expiryDate) refuse("PERN_FXD_0015", say`The deal ends on ${dayInWords(deal.expiryDate)}, before all of this is paid.`);
+    if (due > deal.expiryDate)
+      refuse("PERN_FXD_0015", say`The deal ends on ${dayInWords(deal.expiryDate)}, before this has all been paid.`);
   return deal;
 }
 

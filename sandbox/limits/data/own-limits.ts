@@ -38,13 +38,13 @@ const isSameTarget = (a: Pick<Linkage, "target">) => (b: Pick<Linkage, "target">
 function check(assigned: BoundLimit[], sent: Sent["targetLimitLinkages"][number]["limits"]): void {
   for (const { limitType, periodicity, maxAmount, maxCount, amountRange } of sent) {
     const bank = assigned.find((limit) => limit.limitType === limitType && limit.periodicity === periodicity);
-    if (!bank) refuse("PERN_LIM_0050", "The bank has set no limit of this kind.");
+    if (!bank) refuse("PERN_LIM_0050", "The bank hasn't set a limit of this type.");
     const beyond =
       (maxAmount?.amount ?? 0) > (bank.maxAmount?.amount ?? 0) ||
       (maxCount ?? 0) > (bank.maxCount ?? 0) ||
       (amountRange?.maxTransaction?.amount ?? 0) > (bank.amountRange?.maxTransaction?.amount ?? 0) ||
       (amountRange?.minTransaction?.amount ?? Number.POSITIVE_INFINITY) < (bank.amountRange?.minTransaction?.amount ?? 0);
-    if (beyond) refuse("PERN_LIM_0051", "This exceeds the limit that the bank has set.");
+    if (beyond) refuse("PERN_LIM_0051", "This exceeds the bank's limit.");
     const least = amountRange?.minTransaction ?? bank.amountRange?.minTransaction;
     const most = amountRange?.maxTransaction ?? bank.amountRange?.maxTransaction;
     if (least && most && least.amount > most.amount) refuse("PERN_LIM_0023", "Minimum amount should be lesser than the maximum amount.");
@@ -119,12 +119,12 @@ export function keepOwn(user: User, sent: Sent, byStaff = false): LimitPackage {
   const assigned = (byStaff ? assignedTo(user) : allowedTo(user)).filter(isAt(sent));
   for (const linkage of sent.targetLimitLinkages) {
     const bank = assigned.flatMap((one) => one.targetLimitLinkages).filter((one) => isInForce(one) && isSameTarget(linkage)(one));
-    if (!bank.length) refuse("PERN_LIM_0052", "The bank has set no limits for this transaction here.");
+    if (!bank.length) refuse("PERN_LIM_0052", "The bank hasn't set limits for this transaction here.");
     check(
       bank.flatMap(({ limits }) => limits),
       linkage.limits,
     );
-    if (dayBefore(linkage.effectiveDate, firstDay())) refuse("PERN_LIM_0036", say`A change of limits counts from ${firstDay()} on.`);
+    if (dayBefore(linkage.effectiveDate, firstDay())) refuse("PERN_LIM_0036", say`A change of limits applies from ${firstDay()}.`);
   }
   const kept = keptAt(ownPackages, user, sent);
   for (const { limits, ...rest } of sent.targetLimitLinkages as unknown as Linkage[]) {

@@ -246,15 +246,15 @@ export function faultOf({ structureType, structureKey, accountlst, ...structure 
   const tops = accountlst.filter(({ parentAccountKey }) => !parentAccountKey);
   const isPool = structureType !== "Sweep";
   const twice = numbers.find((number, at) => numbers.indexOf(number) !== at);
-  if (twice) return `Account ${twice.slice(-4)} stands twice in the structure.`;
+  if (twice) return `Account ${twice.slice(-4)} is in the structure twice.`;
   const foreign = accountlst.find((account) => !isNotional(account) && !accounts.includes(numberOf(account)));
-  if (foreign) return `Account ${numberOf(foreign).slice(-4)} isn't one that you can put into a structure.`;
+  if (foreign) return `Account ${numberOf(foreign).slice(-4)} can't be added to a structure.`;
   if (isPool) {
     if (!branches.some(({ id }) => id === structure.systemAccBranch)) return "The header account's branch is missing.";
     if (structure.systemAccCcy !== "INR" && !(structure.systemAccCcy! in rates)) return "The header account's currency is missing.";
     if (accountlst[0] && (structureKey.versionNo ?? 1) > 1 !== isNotional(accountlst[0]))
-      return "A structure begins with its header account once the bank knows it.";
-  } else if (tops.length !== 1) return "A structure has one header account.";
+      return "The structure's first account isn't valid.";
+  } else if (tops.length !== 1) return "A structure must have one header account.";
   const rest = accountlst.filter((account) => !isNotional(account) && (isPool || account !== tops[0]));
   if (!rest.length) return "Link at least one account to the header account.";
   for (const account of rest) {
@@ -283,7 +283,7 @@ export function gapOf({ accountlst, reallocationMethod, centralAccountNumber }: 
     if (!type || !frequencies[first?.frequencyKeyDTO.frequencyId ?? ""])
       return `Account ${numberOf(account).slice(-4)} lacks its instruction.`;
     if (type.needs.some((name) => !parameters.get(name)))
-      return `The instruction of account ${numberOf(account).slice(-4)} isn't complete.`;
+      return `The instruction for account ${numberOf(account).slice(-4)} isn't complete.`;
   }
   return undefined;
 }

@@ -69,7 +69,7 @@ function sweepOne(structure: SentLiquidityStructure, account: StructuredAccount,
   entry.sweepAmount = due > 0 ? due : rounded(-due / entry.fxRate, entry.childAccountCcy);
   const source = liquidityAccount(structure.customerId!, entry.childAccountNo.value).accountDetails;
   if (source.availableBalance!.amount < entry.sweepAmount) {
-    entry.exceptionMessage = "The balance doesn't suffice.";
+    entry.exceptionMessage = "The balance is too low.";
     notice(entry.customerId, `Structure ${structure.desc} couldn't sweep account ${entry.childAccountNo.displayValue}.`);
   } else {
     move(entry.childAccountNo.value, -entry.sweepAmount, `Sweep, ${structure.desc}`);

@@ -27,7 +27,7 @@ function collect(loan: Loan): void {
         if (due.at(-1) === today()) raiseOn(payer, "PC_UNPAID", unpaid(productDTO.name, { amount: whole, currency }));
         return;
       }
-      pay(payer, { amount, currency }, `${productDTO.name} instalment`);
+      pay(payer, { amount, currency }, `${productDTO.name} installment`);
       for (const fee of fees) pay(payer, fee.amount, fee.description);
     }
     book(loan, amount, "Instalment");

@@ -161,7 +161,7 @@ seed(() => {
   for (const loan of accounts.filter((account) => account.type === "LON")) {
     const [first] = paidOf(loan);
     if (!first) continue;
-    const words = `${loan.productDTO.name} instalment`;
+    const words = `${loan.productDTO.name} installment`;
     const payer = ledger.find(({ key, description }) => {
       const account = accounts.find(({ id }) => id.value === key.accountId);
       return description === words && account?.partyId.value === loan.partyId.value;

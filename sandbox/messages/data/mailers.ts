@@ -41,7 +41,7 @@ export const mailers = stored((): Mailer[] => [
     priority: "HIGH",
     subject: "Keep your password to yourself",
     messageBody: "<p>Never tell anybody your password or a one-time code. <strong>The bank doesn't ask for them.</strong></p>",
-    bannerBody: "Never tell anybody your password or a one-time code. The bank doesn't ask for them.",
+    bannerBody: "Never tell anyone your password or a one-time code. The bank won't ask for them.",
     roles: ["RETAIL", "CORP", "ADMIN"],
   }),
   mailer("2", "BRANCHES", {

@@ -85,7 +85,7 @@ export function keepCardAccount(
   wanted: Omit<CardAccount, "simulationId"> & { simulationId?: string },
 ): CardAccount {
   const before = cardAccountOf(submission);
-  if (before && before.simulationId !== wanted.simulationId) refuse("PERN_CCA_0002", "There is an account for this card already.");
+  if (before && before.simulationId !== wanted.simulationId) refuse("PERN_CCA_0002", "There is already an account for this card.");
   checkDelivery(wanted);
   const kept = { ...wanted, ...waitingAt(wanted), simulationId: before?.simulationId ?? digits(10) };
   keepRecords(submission, account, kept);
@@ -99,13 +99,13 @@ export function checkCardAccount(submission: Submission, simulationId: string): 
 export function keepTransfers(submission: Submission, transferCards: readonly BalanceTransfer[]): void {
   const { creditCardLimitDetail: [limit] = [], balanceTransferAttributes: [terms] = [] } = termsOf(submission);
   if (transferCards.length > (terms?.maximumNumberBalanceTransfer ?? 0))
-    refuse("PERN_CCA_0004", "So many balances can't be moved to this card.");
+    refuse("PERN_CCA_0004", "You can't transfer that many balances to this card.");
   if (terms && limit) {
     const { amount, currency } = limit.maximumCreditLimit;
     const amounts = transferCards.map(({ balanceTransferAmount }) => balanceTransferAmount);
     if (sumOf(amounts, currency) > rounded((amount * terms.maximumPercentCreditLimit) / 100, currency))
       refuse("PERN_CCA_0005", "This card's limit doesn't allow balances of this size.");
-    if (amounts.some((one) => one < terms.minimumBalanceTransferAmount)) refuse("PERN_CCA_0006", "So small a balance can't be moved.");
+    if (amounts.some((one) => one < terms.minimumBalanceTransferAmount)) refuse("PERN_CCA_0006", "This balance is too small to transfer.");
   }
   if (transferCards.some(({ cardId }) => !/^\d{16}$/.test(cardId))) refuse("PERN_CCA_0007", "Please enter a valid card number");
   keepRecords(submission, "balanceTransfer", { transferCards });
@@ -122,7 +122,7 @@ export const holdersOf = (submission: Submission) =>
 
 export function keepHolders(submission: Submission, wanted: readonly (Omit<CardHolder, "partyId"> & { partyId?: Identifier })[]): void {
   const { maxAddOnCardAllowed = 0 } = termsOf(submission);
-  if (wanted.length > maxAddOnCardAllowed) refuse("PERN_CCA_0008", "So many people can't have a card of this kind.");
+  if (wanted.length > maxAddOnCardAllowed) refuse("PERN_CCA_0008", "This card isn't available to that many people.");
   const before = addOnCardsOf(submission) ?? [];
   const kept = wanted.map(({ partyId, ...holder }) => {
     if (partyId) findOrRefuse(before, partyId.value, "partyId");

@@ -83,12 +83,13 @@ export function keepFundingTable(submission: Submission, items: readonly Part[])
   const purchasePrice = amountOf(wanted.propertyDetails ? "PROPERTY_PURCHASE_COST" : "VEHICLE_COST");
   const requestedAmount = amountOf("FACILITY");
   if (!purchasePrice || !(purchasePrice.amount > 0)) refuse("PERN_FTB_0001", "What does the purchase cost?");
-  if (!requestedAmount || !(requestedAmount.amount > 0)) refuse("PERN_FTB_0002", "What amount is applied for?");
+  if (!requestedAmount || !(requestedAmount.amount > 0)) refuse("PERN_FTB_0002", "How much would you like to borrow?");
   const offered = frequencies(requestedAmount.amount, loanMonths(wanted.requestedTenure));
-  if (wanted.frequency && !offered.some(({ code }) => code === wanted.frequency)) refuse("PERN_REQ_0005", "This loan can't be repaid so.");
+  if (wanted.frequency && !offered.some(({ code }) => code === wanted.frequency))
+    refuse("PERN_REQ_0005", "This loan can't be repaid this way.");
   wholly(() => {
     keepWanted(submission, { ...wanted, requestedAmount, [details]: { ...wanted[details], purchasePrice } });
     if (fundingTableOf(submission)!.totalOutlay!.amount < requestedAmount.amount)
-      refuse("PERN_FTB_0003", "The loan can't be larger than what the purchase costs.");
+      refuse("PERN_FTB_0003", "The loan can't be larger than the purchase price.");
   });
 }

@@ -28,10 +28,10 @@ export function checkFunds(submission: Submission, funding = fundingOf(submissio
   if (!payer || !txnAmount) return;
   const promised = promisedBy(payer.id.value, submission);
   if (suffices(payer, txnAmount.amount + promised)) return;
-  if (!promised) refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+  if (!promised) refuse("PERN_PAY_0001", "The account's balance is too low.");
   refuse(
     "PERN_FUN_0009",
-    say`The account's balance doesn't suffice: ${payer.currencyCode} ${promised.toLocaleString("en-IN")} of it is to pay for other applications.`,
+    say`The account's balance is too low: ${payer.currencyCode} ${promised.toLocaleString("en-IN")} of it is set aside for other applications.`,
   );
 }
 

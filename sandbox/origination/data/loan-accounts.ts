@@ -84,16 +84,16 @@ function check(submission: Submission, wanted: Configuration): void {
         stage.stageCode === stageCode &&
         stage.frequencies.some((frequency) => frequency.toUpperCase() === frequencies),
     );
-  if (!stages.every(isAllowed) || stages.at(-1)?.stageName !== "PRINCIPAL") refuse("PERN_LAC_0002", "This loan can't be repaid so.");
+  if (!stages.every(isAllowed) || stages.at(-1)?.stageName !== "PRINCIPAL") refuse("PERN_LAC_0002", "This loan can't be repaid this way.");
   if (stages.reduce((sum, { tenure }) => sum + loanMonths(tenure), 0) !== total)
-    refuse("PERN_LAC_0003", "The repayment stages don't fill the loan's term.");
+    refuse("PERN_LAC_0003", "The repayment stages don't cover the loan's term.");
   const hasInterestOnly = stages.some(({ stageName }) => stageName === "INTEREST");
   if (hasInterestOnly !== wanted.interestOnlyPresent || (hasInterestOnly && intrestOnlyRepaymentAllowed !== "true"))
-    refuse("PERN_LAC_0004", "This loan has no period in which only interest is paid.");
+    refuse("PERN_LAC_0004", "This loan has no interest-only period.");
   const fixed = loanMonths(wanted.fixedTermDuration);
   const isRight = { FIXED: fixed === total, VARIABLE: !fixed, BOTH: true }[allowedRateType];
   if (!isRight || fixed > 0 !== wanted.fixedTermPresent || fixed + loanMonths(wanted.variableTermDuration) !== total)
-    refuse("PERN_LAC_0005", "This loan's rate can't be fixed for this time.");
+    refuse("PERN_LAC_0005", "This loan's rate can't be fixed for this period.");
   if (wanted.statementRequired && !wanted.statementFrequncy) refuse("PERN_LAC_0006", "How often would you like a statement?");
 }
 

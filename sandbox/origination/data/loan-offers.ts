@@ -61,7 +61,7 @@ const loanOffers = stored((): LoanOffer[] => [
   {
     offerId: "OF501",
     offerName: "Fixed Rate Loan",
-    features: "The rate stays the same until the last instalment",
+    features: "The rate stays the same until the last installment",
     interestRate: 11.25,
     groups: ["PGPL1"],
     maxAmount: 10_00_000,
@@ -89,7 +89,7 @@ const loanOffers = stored((): LoanOffer[] => [
   {
     offerId: "OF602",
     offerName: "Drive Long",
-    features: "Lower instalments over a longer term",
+    features: "Lower installments over a longer term",
     interestRate: 9.4,
     groups: ["PGAUTO1"],
     maxAmount: 40_00_000,
@@ -112,7 +112,7 @@ const loanOffers = stored((): LoanOffer[] => [
   {
     offerId: "OF702",
     offerName: "Home Fixed",
-    features: "The rate stays the same until the last instalment",
+    features: "The rate stays the same until the last installment",
     interestRate: 9.1,
     groups: ["PGHL1"],
     maxAmount: 2_00_00_000,

@@ -27,5 +27,5 @@ export function checkProperty({ applicants }: Submission, property: Property): v
     refuse("PERN_PRO_0001", "There is no property of this kind.");
   if (!purchasePrice || !(purchasePrice.amount > 0)) refuse("PERN_PRO_0002", "What does the property cost?");
   if (!ownership.length || !ownership.every(({ partyId }) => applicants.some(({ applicantId }) => applicantId.value === partyId)))
-    refuse("PERN_PRO_0003", "Only those who apply can own the property.");
+    refuse("PERN_PRO_0003", "Only applicants can own the property.");
 }

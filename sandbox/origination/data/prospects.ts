@@ -52,14 +52,15 @@ export const isKnown = (address: string): boolean => users.some((user) => user.s
 export function invitationOf(id: string, { session }: Visit): Invitation & { submission: Submission; applicant: Applicant } {
   const invitation = findOrRefuse(invitations, id, "notificationId");
   const user = session?.user;
-  if (user && !isAt(user, invitation.username)) refuse("PERN_REG_0015", "This link was sent to somebody else.", 403);
-  if (invitation.used) refuse("PERN_REG_0010", user ? "This link was used already." : "This link was used already. Please sign in.");
+  if (user && !isAt(user, invitation.username)) refuse("PERN_REG_0015", "This link was sent to someone else.", 403);
+  if (invitation.used)
+    refuse("PERN_REG_0010", user ? "This link has already been used." : "This link has already been used. Please log in.");
   const submission = findOrRefuse(submissions, invitation.submissionId, "submissionId");
   if (submission.cancelled) refuse("PERN_ORG_0002", "This application has been cancelled.", 404);
   const applicant = applicantOf(submission, invitation.applicantId);
   const who = user?.party.id.value;
   if (who && applicant.partyId?.value !== who && takesPart(submission, who))
-    refuse("PERN_REG_0016", "You take part in this application already.", 403);
+    refuse("PERN_REG_0016", "You have already joined this application.", 403);
   return { ...invitation, submission, applicant };
 }
 
@@ -95,14 +96,14 @@ export function checkConfirmed(reference: string, email: string): void {
   if (configuration.OriginationConfig!.ORIG_PI_EMAIL_VERIFICATION_REQUIRED === "N") return;
   const address = addresses.get(reference);
   if (!address?.confirmed || address.email !== email)
-    refuse("PERN_REG_0011", "Confirm this e-mail address first by the code that was sent to it.");
+    refuse("PERN_REG_0011", "Please confirm this email address first with the code we sent to it.");
 }
 
 /** New users by the reference number of their registration. With it, they can finish registering before they sign in. */
 export const newUsers = stored(() => new Map<string, User>());
 
 export const newUserOf = (headers: Headers): User =>
-  newUsers.get(headers.get("X_OR_REFERENCE_NO") ?? "") ?? refuse("PERN_COM_0401", "Sign in first.", 401);
+  newUsers.get(headers.get("X_OR_REFERENCE_NO") ?? "") ?? refuse("PERN_COM_0401", "Please log in first.", 401);
 
 /** True if the caller has signed in, or has registered in this session. */
 export const isUser = ({ session }: Visit): boolean => !!session?.user || registeredIn.has(session!.id);

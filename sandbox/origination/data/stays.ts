@@ -17,6 +17,6 @@ export function yearsAgo(count: number): string {
  */
 export function checkStay(since: string, previous = false): void {
   const recent = since > yearsAgo(2);
-  if (since > today()) refuseEntry("PERN_OR_APCNT_CI_0001", "The date since when you live there can't be in the future.");
-  if (recent && !previous) refuseEntry("PERN_OR_APCNT_CI_0003", "Please give your previous address, too.");
+  if (since > today()) refuseEntry("PERN_OR_APCNT_CI_0001", "The date you moved there can't be in the future.");
+  if (recent && !previous) refuseEntry("PERN_OR_APCNT_CI_0003", "Please enter your previous address, too.");
 }

@@ -160,7 +160,7 @@ function checkKept({ cancelled }: Submission): void {
 }
 
 export function checkDraft(submission: Submission): void {
-  if (submission.submitted) refuse("PERN_ORG_0001", "This application has been submitted already.");
+  if (submission.submitted) refuse("PERN_ORG_0001", "This application has already been submitted.");
   checkKept(submission);
 }
 

@@ -56,21 +56,21 @@ interface Vehicle extends Omit<VehicleRecord, "ownership"> {
  */
 export function securedBy(vehicle: Vehicle, collateralId?: string): Vehicle & { collateralId?: string } {
   if (!vehicle.ownership?.length) return vehicle;
-  if (collateralId && vehicle.collateralId !== collateralId) refuse("PERN_VEH_0007", "A vehicle secures this loan already.");
+  if (collateralId && vehicle.collateralId !== collateralId) refuse("PERN_VEH_0007", "This loan is already secured by a vehicle.");
   return { ...vehicle, collateralId: collateralId ?? `COL${digits(5)}` };
 }
 
 export function checkVehicle({ applicants }: Submission, vehicle: Vehicle): void {
   const { yearPolicy, mileagePolicy, valuePolicy = 0 } = policy();
   const { vehicleNew, vehicleIdentificationNum, vehicleMakeType, vehicleYear, distanceTravelled = 0, ownership = [] } = vehicle;
-  if (vehicleMakeType && !(vehicleMakeType in makes)) refuse("PERN_VEH_0001", "The bank doesn't know this make.");
+  if (vehicleMakeType && !(vehicleMakeType in makes)) refuse("PERN_VEH_0001", "This make isn't on the bank's list.");
   if (vehicleIdentificationNum && !/^[A-HJ-NPR-Z\d]{17}$/.test(vehicleIdentificationNum))
     refuse("PERN_VEH_0002", "Invalid Vehicle Identification Number");
   if (!vehicleNew && vehicleYear && now().getFullYear() - Number(vehicleYear) >= yearPolicy)
     refuse("PERN_VEH_0003", "The bank doesn't lend for a vehicle of this age.");
   if (distanceTravelled > mileagePolicy) refuse("PERN_VEH_0004", "The bank doesn't lend for a vehicle of this mileage.");
   if (vehicle.purchasePrice && vehicle.purchasePrice.amount < valuePolicy)
-    refuse("PERN_VEH_0006", say`The bank doesn't lend for a vehicle that is worth less than ${valuePolicy}.`);
+    refuse("PERN_VEH_0006", say`The bank doesn't lend for a vehicle worth less than ${valuePolicy}.`);
   if (!ownership.every(({ partyId }) => applicants.some(({ applicantId }) => applicantId.value === partyId)))
-    refuse("PERN_VEH_0005", "Only those who apply can own the vehicle.");
+    refuse("PERN_VEH_0005", "Only applicants can own the vehicle.");
 }

@@ -70,7 +70,8 @@ function returnOf({ staticUrl, dynamicUrl }: Merchant, wanted?: string): string 
 
 /** Finds a merchant. An unknown code is refused as a mistake in the merchant's request, not as a missing page (404). */
 export const merchantOf = (merchantCode: string): Merchant =>
-  merchants.find((merchant) => merchant.merchantCode === merchantCode) ?? refuse("PERN_EPI_0013", "The bank has no merchant of this code.");
+  merchants.find((merchant) => merchant.merchantCode === merchantCode) ??
+  refuse("PERN_EPI_0013", "The bank has no merchant with this code.");
 
 /** Stores a payment that a merchant requests from a customer. */
 export function handOver(merchantCode: string, asked: Record<string, string>): HandedPayment {
@@ -133,7 +134,7 @@ export function madeByAnother(user: User, epiRefId: string): HandedPayment | und
  */
 export function ownPayment(user: User, epiRefId: string): HandedPayment {
   const request = findOrRefuse(handedPayments, epiRefId, "epiRefId");
-  if (madeByAnother(user, epiRefId)) refuse("PERN_EPI_0015", "Somebody else has paid this order, or waits to.");
+  if (madeByAnother(user, epiRefId)) refuse("PERN_EPI_0015", "Someone else has already paid this order, or their payment awaits approval.");
   const payment = madeFor(request) ?? request;
   if (payment.partyId && payment.partyId !== user.party.id.value) refuse("PERN_EPI_0003", "This payment isn't yours.", 403);
   payment.partyId = user.party.id.value;
@@ -154,8 +155,8 @@ export function openPayment(user: User, epiRefId: string): HandedPayment {
   const payment = ownPayment(user, epiRefId);
   const end = endOf(payment);
   // What an approver reads has to stay the same until the decision.
-  if (end === "PENDING") refuse("PERN_EPI_0008", "This payment waits for approval.");
-  if (end) refuse("PERN_EPI_0004", "This payment was completed before. Please begin anew at the merchant.");
+  if (end === "PENDING") refuse("PERN_EPI_0008", "This payment awaits approval.");
+  if (end) refuse("PERN_EPI_0004", "This payment has already been completed. Please start again on the merchant's site.");
   return payment;
 }
 

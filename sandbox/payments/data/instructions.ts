@@ -36,7 +36,7 @@ const payerOf = ({ createdBy }: Order): User => findOrRefuse(everyUser(), create
 export function checkMeans(order: Order, on?: string): void {
   const { transactionType, amount, debitAmount = amount, debitAccountId, network, payeeId, task = taskCodes[transactionType] } = order;
   if (!on && !suffices(findOrRefuse(accounts, debitAccountId.value), debitAmount.amount))
-    refuse("PERN_PAY_0001", "The account's balance doesn't suffice.");
+    refuse("PERN_PAY_0001", "The account's balance is too low.");
   const user = payerOf(order);
   const payee = payeeId && !on ? payeeOf(user, payeeId) : undefined; // a new payee can be sent more by a later day
   checkLimits(user, amount, { task, network, payee, on });
@@ -49,7 +49,7 @@ export function checkMeans(order: Order, on?: string): void {
 function presentPayee(order: Order & Pick<Payment, "creationDate">): Payee | undefined {
   const payee = order.payeeId ? payeeOf(payerOf(order), order.payeeId) : undefined;
   if (payee?.movedOn && payee.movedOn > order.creationDate)
-    refuse("PERN_PY_0009", "This beneficiary's account was changed after this was asked for. Please ask for it again.");
+    refuse("PERN_PY_0009", "This beneficiary's account has changed since this request. Please make a new request.");
   return payee;
 }
 
@@ -76,8 +76,8 @@ export function execute(payment: Payment): Payment {
 
 /** Stores an order for a later day until the customer confirms it. */
 export function plan(order: Order, schedule: Schedule): Instruction {
-  const nextDate = dayOf(schedule, 0) ?? refuse("PERN_PAY_0012", "The instruction ends before it begins.");
-  if (nextDate <= dayAsked()) refuse("PERN_PAY_0013", "The first day must lie in the future.");
+  const nextDate = dayOf(schedule, 0) ?? refuse("PERN_PAY_0012", "The instruction can't end before it begins.");
+  if (nextDate <= dayAsked()) refuse("PERN_PAY_0013", "The first day must be in the future.");
   checkMeans(order, nextDate);
   return noted({ ...order, ...schedule, nextDate });
 }
@@ -115,7 +115,7 @@ function payDue(instruction: Instruction): void {
  * payment and that is refused, the instruction is refused, too.
  */
 export function begin(instruction: Instruction): void {
-  if (instruction.status !== "PVN") refuse("PERN_PAY_0010", "This instruction was confirmed before.");
+  if (instruction.status !== "PVN") refuse("PERN_PAY_0010", "This instruction is already confirmed.");
   presentPayee(instruction);
   checkMeans(instruction, instruction.nextDate);
   Object.assign(instruction, { status: "ACT", referenceNumber: newReference(14) });
@@ -125,7 +125,7 @@ export function begin(instruction: Instruction): void {
 
 beforeDiscard(payees, ({ id }) => {
   if (instructions.some(({ payeeId, status }) => payeeId === id && status === "ACT"))
-    refuse("PERN_PY_0008", "A scheduled payment goes to this beneficiary. Stop it first.");
+    refuse("PERN_PY_0008", "A payment to this beneficiary is scheduled. Please stop it first.");
 });
 
 /** Stores an instruction without any checks. */

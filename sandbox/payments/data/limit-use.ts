@@ -198,22 +198,17 @@ export function checkLimits(user: User, paid: Amount, transaction: Transaction):
   if (!free.count)
     refuse(
       "PERN_LIM_0001",
-      maker ? say`${maker} has made as many payments as the limits allow.` : "You've reached the maximum number of payments.",
+      maker ? say`${maker} has reached the maximum number of payments.` : "You've reached the maximum number of payments.",
     );
   const amount = countedIn(free.most.currency, paid);
   if (amount < free.least.amount)
-    refuse(
-      "PERN_LIM_0003",
-      maker
-        ? say`This is less than ${least}, the least that the limits of ${maker} allow.`
-        : say`This is less than ${least}, the least that your limits allow.`,
-    );
+    refuse("PERN_LIM_0003", maker ? say`This is below ${maker}'s minimum of ${least}.` : say`This is below your minimum of ${least}.`);
   if (amount > free.most.amount)
     refuse(
       "PERN_LIM_0002",
       maker
-        ? say`This is beyond the limit of ${limit} that ${maker} has. ${most} can still be paid now.`
-        : say`This is beyond your limit of ${limit}. You can still pay ${most} now.`,
+        ? say`This is above ${maker}'s limit of ${limit}. Up to ${most} can be paid now.`
+        : say`This is above your limit of ${limit}. You can pay up to ${most} now.`,
     );
 }
 

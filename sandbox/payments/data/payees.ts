@@ -211,13 +211,13 @@ export const orderTo = ({ accountNumber, bankDetails, mobileNo, ...payee }: Part
 export function checkNew(user: User, fields: PayeeFields, itself?: Payee): void {
   const others = payeesOf(user).filter((payee) => payee !== itself && payee.status === "ACT");
   if (others.some(({ nickName, payeeType }) => payeeType === fields.payeeType && nickName === fields.nickName))
-    refuse("PERN_PY_0024", "You have a beneficiary of this name already.");
+    refuse("PERN_PY_0024", "You already have a beneficiary with this name.");
   if (fields.payeeType !== "DEMANDDRAFT" && others.some((payee) => targetOf(payee) === targetOf({ ...itself, ...fields })))
-    refuse("PERN_PY_0031", "This beneficiary was added before.");
+    refuse("PERN_PY_0031", "You have already added this beneficiary.");
   if (itself?.status !== "ACT") {
     const midnight = now().setHours(0, 0, 0, 0);
     const added = payees.filter(({ createdBy, addedOn }) => createdBy === user.userName && addedOn && Date.parse(addedOn) >= midnight);
-    if (!mayAdd(user, fields, added)) refuse("PERN_PY_0037", "You have added as many beneficiaries today as the bank allows.");
+    if (!mayAdd(user, fields, added)) refuse("PERN_PY_0037", "You've reached the maximum number of new beneficiaries for today.");
   }
   const named = accountNumbered(fields.accountNumber);
   if (fields.payeeType === "INTERNAL" && (named?.type !== "CSA" || named.status === "CLOSED"))
@@ -286,15 +286,15 @@ export function checkPayee(payee: Payee, payment: Amount): void {
     refuse(
       "PERN_PY_0003",
       most
-        ? say`Until a day after it was added or changed, this beneficiary can be sent ${`${localCurrency()} ${most}`} more.`
+        ? say`For one day after you add or change a beneficiary, there is a lower limit. You can send ${`${localCurrency()} ${most}`} more.`
         : "This beneficiary was just added or changed, and can't be paid yet.",
     );
   const { daily, monthly } = limitsOf(payee);
   const present = now();
   if (daily && paidSince(payee, new Date(present).setHours(0, 0, 0, 0)) + amount > counted(daily))
-    refuse("PERN_PY_0006", "This is more than your daily limit for this beneficiary.");
+    refuse("PERN_PY_0006", "This is above your daily limit for this beneficiary.");
   if (monthly && paidSince(payee, new Date(present.getFullYear(), present.getMonth()).getTime()) + amount > counted(monthly))
-    refuse("PERN_PY_0006", "This is more than your monthly limit for this beneficiary.");
+    refuse("PERN_PY_0006", "This is above your monthly limit for this beneficiary.");
 }
 
 /** Notes what was sent to a payee. */

@@ -61,11 +61,11 @@ export function prepare(order: Order & { instructionId?: string }): Payment {
 
 /** Moves the money of an unconfirmed payment. If that is refused, the payment stays as it was. */
 export function carryOut(payment: Payment): Payment {
-  if (payment.status !== "PVN") refuse("PERN_PAY_0010", "This payment was confirmed before.");
+  if (payment.status !== "PVN") refuse("PERN_PAY_0010", "This payment is already confirmed.");
   const { amount, debitAmount = amount, debitAccountId, creditAccountId, network } = payment;
-  const from = accountWith(debitAccountId.value) ?? refuse("PERN_PAY_0011", "The account to pay from isn't known.");
+  const from = accountWith(debitAccountId.value) ?? refuse("PERN_PAY_0011", "The account to pay from is missing.");
   const to = isWithinBank(payment) ? accountWith(creditAccountId?.value) : undefined;
-  if (to?.status === "CLOSED") refuse("PERN_PAY_0025", "This account can't be paid into.");
+  if (to?.status === "CLOSED") refuse("PERN_PAY_0025", "You can't pay into this account.");
   const deal = payment.dealNumber && dealFor(payment.partyId, payment.dealNumber, amount, from.currencyCode);
   const entry = pay(from, debitAmount, `${wordsOf(payment)} to ${payment.payeeNickName ?? payment.payeeAccountName ?? "own account"}`);
   if (deal) drawOn(deal, amount);
@@ -117,7 +117,7 @@ daily(() => {
     const debit = ledger.find(({ key }) => key.transactionReferenceNumber === payment?.referenceNumber);
     if (!payment || !debit) continue;
     book(accountWith(debit.key.accountId)!, debit.amount.amount, `Returned, not claimed by ${payment.payeeNickName ?? claim.aliasValue}`);
-    Object.assign(payment, { status: "ERR", failureReason: "Nobody has claimed the money in time." });
+    Object.assign(payment, { status: "ERR", failureReason: "The money wasn't claimed in time." });
   }
 });
 

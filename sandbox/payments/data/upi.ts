@@ -44,7 +44,7 @@ export const vpasOf = ({ party }: User): Vpa[] => vpas.filter((vpa) => holderOf(
 export const vpaWith = (id: string): Vpa | undefined => vpas.find((vpa) => vpa.id.toLowerCase() === id.toLowerCase());
 
 export const ownVpa = (user: User, id: string): Vpa =>
-  vpasOf(user).find((vpa) => vpa.id === id) ?? refuse("PERN_UPI_0001", "This VPA isn't one of yours.", 404);
+  vpasOf(user).find((vpa) => vpa.id === id) ?? refuse("PERN_UPI_0001", "This isn't one of your VPAs.", 404);
 
 /** Parties that have blocked UPI. */
 export const blocked = stored(() => new Set<string>());

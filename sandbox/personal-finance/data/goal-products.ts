@@ -78,7 +78,7 @@ export function checkGoal(
   { amount, currency }: Amount,
   months: number,
 ): void {
-  if (currency !== own) refuse("PERN_GOL_0001", say`Goals are kept in ${own}.`);
+  if (currency !== own) refuse("PERN_GOL_0001", say`Goals must be in ${own}.`);
   if (amount < minAmount.amount || (maxAmount.amount && amount > maxAmount.amount))
     refuse("PERN_GOL_0002", "This category isn't for a goal of this amount.");
   if (months < 1 || months < minTenure.years * 12 || months > maxTenure.years * 12 + 11)

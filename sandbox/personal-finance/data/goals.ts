@@ -144,7 +144,7 @@ export function checkTarget(user: User, payout: PayOut): void {
   const account = accountNumbered(payout.accountId);
   if (account?.branchCode !== payout.branch || account.type !== "CSA" || account.status !== "ACTIVE")
     refuse("PERN_GOL_0012", "This branch has no such account.");
-  if (account.currencyCode !== local(0).currency) refuse("PERN_GOL_0013", "This account is kept in another currency.");
+  if (account.currencyCode !== local(0).currency) refuse("PERN_GOL_0013", "This account is in another currency.");
 }
 
 const frequencies: Record<GoalFrequency, Frequency> = { Weekly: "30", Monthly: "50", Quarterly: "70" };

@@ -76,11 +76,11 @@ interface Sent {
 export function checkedCategory(sent: Sent, among: SpendCategory[], own?: SpendCategory): Omit<SpendCategory, "partyId"> {
   const { code, name, description = name, subCategoryList = [] } = sent;
   for (const text of [name, ...subCategoryList.map((sub) => sub.name)])
-    if (!text.trim() || text.length > 40) refuse("PERN_SPC_0001", "Names of categories have 1 to 40 characters.");
+    if (!text.trim() || text.length > 40) refuse("PERN_SPC_0001", "Category names must have 1 to 40 characters.");
   const same = (one: string, other: string) => one.trim().toLowerCase() === other.trim().toLowerCase();
   const others = among.filter((other) => other !== own);
-  if (others.some((other) => same(other.name, name))) refuse("PERN_SPC_0002", "There is a category of this name.");
-  if (others.some((other) => same(other.code, code))) refuse("PERN_SPC_0003", "There is a category with this code.");
+  if (others.some((other) => same(other.name, name))) refuse("PERN_SPC_0002", "A category with this name already exists.");
+  if (others.some((other) => same(other.code, code))) refuse("PERN_SPC_0003", "A category with this code already exists.");
   if (new Set(subCategoryList.map((sub) => sub.name.trim().toLowerCase())).size < subCategoryList.length)
     refuse("PERN_SPC_0004", "Two sub categories have the same name.");
   return {

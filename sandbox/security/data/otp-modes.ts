@@ -17,7 +17,7 @@ export function deliveryOf(user: User) {
   return { currentMode: user.preferences.otpDeliveryMode ?? defaultMode, defaultMode, pending: changes.get(user) };
 }
 
-const ways: Record<string, string> = { SMS: "SMS", EMAIL: "e-mail", BOTH: "SMS and e-mail" };
+const ways: Record<string, string> = { SMS: "SMS", EMAIL: "email", BOTH: "SMS and email" };
 /** How codes reach a user now, in words, e.g. "SMS and e-mail". */
 export const wayTo = (user: User): string => ways[String(deliveryOf(user).currentMode)]!;
 

@@ -53,8 +53,8 @@ export function renewPassword(user: User, password: string): void {
   const plain = (text: string) => text.toLowerCase().replace(/[-./ ]/g, "");
   // Names of one or two letters don't count, because they are part of many words.
   const holds = (detail: string) => plain(detail).length > 2 && plain(password).includes(plain(detail));
-  if (brokenPasswordRules(password, login).length) refuse("PERN_PWD_0001", "The new password is not as the password policy asks.");
-  if (used.includes(password)) refuse("PERN_PWD_0002", "You have used this password before. Please choose another one.");
+  if (brokenPasswordRules(password, login).length) refuse("PERN_PWD_0001", "The new password doesn't meet the password policy.");
+  if (used.includes(password)) refuse("PERN_PWD_0002", "You have already used this password. Please choose another one.");
   if (login.personalDetExclude?.some((code) => details[code]?.some(holds)))
     refuse("PERN_PWD_0003", "The new password contains your personal details.");
   earlier.set(user, used);

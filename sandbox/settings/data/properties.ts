@@ -4,7 +4,7 @@ import { stored } from "../../server/state";
 export type Property = Record<string, string>;
 
 const messages = (code: string, text: string): [string, string, string][] => [
-  ["PERN_PAY_0001", "The account's balance doesn't suffice.", "Balance"],
+  ["PERN_PAY_0001", "The account's balance is too low.", "Balance"],
   [code, text, "Limits"],
 ];
 
@@ -24,24 +24,24 @@ export const properties = stored(
       ],
     },
     ERROR: {
-      ErrorMessagesConfig_en: messages("PERN_LIM_0004", "Your daily limit is reached.").map(([errorCode, errorMessage, summaryText]) => ({
-        errorCode,
-        userLocaleId: "en",
-        errorMessage,
-        summaryText,
-        factoryShippedFlag: "Y",
-      })),
-    },
-    INFORMATIONMESSAGES: {
-      InfoMessagesConfig_en: messages("PERN_INF_0010", "Your request waits for an approver.").map(
-        ([infoCode, infoMessage, summaryText]) => ({
-          infoCode,
+      ErrorMessagesConfig_en: messages("PERN_LIM_0004", "You have reached your daily limit.").map(
+        ([errorCode, errorMessage, summaryText]) => ({
+          errorCode,
           userLocaleId: "en",
-          infoMessage,
+          errorMessage,
           summaryText,
           factoryShippedFlag: "Y",
         }),
       ),
+    },
+    INFORMATIONMESSAGES: {
+      InfoMessagesConfig_en: messages("PERN_INF_0010", "Your request awaits approval.").map(([infoCode, infoMessage, summaryText]) => ({
+        infoCode,
+        userLocaleId: "en",
+        infoMessage,
+        summaryText,
+        factoryShippedFlag: "Y",
+      })),
     },
     DMS: {
       DMSHostConfig: [watched("payments.HostAdapter", "transfer", "HOST")],

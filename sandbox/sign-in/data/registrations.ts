@@ -49,7 +49,7 @@ export const conclude = ({ registrationId }: Registration): void => void discard
 
 export function confirmed(id: string, aim: Aim = "user or password"): Registration {
   const registration = registrationOf(id, aim);
-  if (!registration.confirmed) refuse("PERN_REG_0002", "Enter the code that was sent to you first.");
+  if (!registration.confirmed) refuse("PERN_REG_0002", "Please enter the code we sent you first.");
   return registration;
 }
 
@@ -79,7 +79,7 @@ export function prove(id: string, check: (registration: Registration) => void): 
 
 export function proven(id: string): Registration {
   const registration = confirmed(id);
-  if (!registration.proven) refuse("PERN_REG_0006", "Prove first that this is your account.");
+  if (!registration.proven) refuse("PERN_REG_0006", "Please verify first that this is your account.");
   return registration;
 }
 

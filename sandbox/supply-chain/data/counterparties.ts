@@ -119,6 +119,6 @@ export function associated(partyId: string, wanted: string): Counterparty {
   if (own) return toCounterparty(own);
   const anchor = counterparties.some(({ onboardedBy, nonCustomerId }) => onboardedBy === wanted && nonCustomerId === partyId);
   const party = Object.values(parties).find(({ id }) => id.value === wanted);
-  if (!anchor || !party) refuse("PERN_SCF_0001", "You have nothing to do with this party.", 404);
+  if (!anchor || !party) refuse("PERN_SCF_0001", "You don't have access to this party.", 404);
   return toCounterparty(customer(party, party, "LARGE", -900));
 }

@@ -199,7 +199,7 @@ export function checkFinance(user: User, wanted: readonly StoredInvoice[], amoun
   const other = first.supplierId === party ? first.buyerId : first.supplierId;
   const program = programOf(user, first.programCode);
   if (wanted.some((one) => one.programCode !== first.programCode || one.currency !== first.currency || !sideOf(one, other)))
-    refuse("PERN_SCF_0061", "The invoices must be of one program, party and currency.");
+    refuse("PERN_SCF_0061", "The invoices must have the same program, party and currency.");
   if (!isActive(program)) refuse("PERN_SCF_0022", "This program is closed.");
   if (typeOf(program).borrower !== placeIn(program, party)!.relation)
     refuse("PERN_SCF_0062", "You are not allowed to request finance against invoices as you are not the borrower.");
@@ -208,10 +208,10 @@ export function checkFinance(user: User, wanted: readonly StoredInvoice[], amoun
     if (paymentOf(one) === "OVERDUE") refuse("PERN_SCF_0066", say`Invoice ${one.invoiceNumber} is overdue.`);
     if (paymentOf(one) === "PAID") refuse("PERN_SCF_0069", say`Invoice ${one.invoiceNumber} is paid.`);
     const { left } = lendableOn(one, program.maxFinancePercentage);
-    if (left <= 0) refuse("PERN_SCF_0064", say`Invoice ${one.invoiceNumber} is financed already.`);
+    if (left <= 0) refuse("PERN_SCF_0064", say`Invoice ${one.invoiceNumber} is already financed.`);
     return left;
   });
   const most = sumOf(shares, first.currency);
   if (!(amount > 0) || compare(amount, most, first.currency) > 0)
-    refuse("PERN_SCF_0065", say`The program finances ${first.currency} ${most} on that at the most.`);
+    refuse("PERN_SCF_0065", say`The program finances up to ${first.currency} ${most} for this.`);
 }

@@ -134,7 +134,7 @@ const mayReach = (user: User, { anchorId, programCode }: StoredProgram) =>
 export function checkTask(user: User, { anchorId, programCode }: StoredProgram, task: string): void {
   if (anchorId !== user.party.id.value || !accessOf("SCF", anchorId)) return;
   const access = reached("SCF", anchorId, user).find(({ attributeId }) => attributeId === programCode);
-  if (!access?.taskIds.includes(task)) refuse("PERN_SCF_0027", "Your company doesn't let you do this with the program.", 403);
+  if (!access?.taskIds.includes(task)) refuse("PERN_SCF_0027", "Your company doesn't allow you to do this with the program.", 403);
 }
 
 export const programsOf = (user: User): StoredProgram[] =>

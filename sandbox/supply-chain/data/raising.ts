@@ -38,9 +38,9 @@ export function checked(user: User, body: NewInvoice, known?: StoredInvoice): En
   if (!othersIn(program, supplier).includes(buyerId)) refuse("PERN_SCF_0031", "This buyer isn't in the program.");
   const isLive = ({ decision }: StoredInvoice) => !["CANCELLED", "REJECTED"].includes(decision);
   if (invoices.some((one) => one !== known && one.supplierId === supplier && one.invoiceNumber === invoiceNumber && isLive(one)))
-    refuse("PERN_SCF_0032", say`You have sent an invoice "${invoiceNumber}" already.`);
-  if (invoiceDueDate < invoiceDate) refuse("PERN_SCF_0033", "The invoice would be due before its date.");
-  if (shipmentDate && shipmentDate < invoiceDate) refuse("PERN_SCF_0034", "The shipment would be before the invoice's date.");
+    refuse("PERN_SCF_0032", say`You have already sent an invoice "${invoiceNumber}".`);
+  if (invoiceDueDate < invoiceDate) refuse("PERN_SCF_0033", "The due date can't be before the invoice date.");
+  if (shipmentDate && shipmentDate < invoiceDate) refuse("PERN_SCF_0034", "The shipment date can't be before the invoice date.");
   const [discountPercentage, taxPercentage] = [toNumber(body.discountPercentage), toNumber(body.taxPercentage)];
   if (!(discountPercentage >= 0 && discountPercentage <= 100 && taxPercentage >= 0))
     refuse("PERN_SCF_0035", "The discount or the tax isn't a valid percentage.");
@@ -52,7 +52,7 @@ export function checked(user: User, body: NewInvoice, known?: StoredInvoice): En
       )
     : toNumber(body.amount);
   if (!(amount > 0) || compare(amount, toNumber(body.amount), currency))
-    refuse("PERN_SCF_0036", "The invoice's amount isn't what its commodities cost together.");
+    refuse("PERN_SCF_0036", "The invoice's amount doesn't match the total of its commodities.");
   return {
     invoiceNumber,
     invoiceDate,

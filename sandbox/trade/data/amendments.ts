@@ -27,7 +27,7 @@ export type Asked = Omit<LetterOfCreditAmendment, "id" | "amendmentDate" | "lcId
 
 /** Refuses an amount that is less than what has already been drawn under the letter of credit. */
 export function checkDrawn(letter: IssuedLetterOfCredit, { amount, currency }: Amount): void {
-  if (compare(amount, drawnUnder(letter).amount, currency) < 0) refuse("PERN_TFA_0014", "More than this was drawn already.");
+  if (compare(amount, drawnUnder(letter).amount, currency) < 0) refuse("PERN_TFA_0014", "More than this has already been drawn.");
 }
 
 /** Refuses an amendment that the bank doesn't allow. */
@@ -37,13 +37,13 @@ export function checkAmendment(letter: IssuedLetterOfCredit, asked: Asked): void
   if (letter.lcType !== "Import" || letter.authStatus !== "AUTHORIZED" || letter.contractStatus !== "ACTIVE" || isExpired(letter))
     refuse("PERN_TFA_0010", "Contract cannot be amended, Please contact the bank for details.");
   if (asked.versionNo !== letter.versionNo)
-    refuse("PERN_TFA_0011", "This letter of credit was amended meanwhile. Begin with it as it is now.");
-  if (currency !== letter.amount.currency) refuse("PERN_TFA_0012", "A letter of credit keeps its currency.");
+    refuse("PERN_TFA_0011", "This letter of credit has been amended. Please start again with the latest version.");
+  if (currency !== letter.amount.currency) refuse("PERN_TFA_0012", "A letter of credit's currency can't be changed.");
   if (amount <= 0) refuse("PERN_TFA_0013", "Amount should be greater than 0");
   checkDrawn(letter, newAmount);
-  if (newExpiryDate.slice(0, 10) <= today()) refuse("PERN_TFA_0015", "The letter of credit has to expire after today.");
+  if (newExpiryDate.slice(0, 10) <= today()) refuse("PERN_TFA_0015", "The letter of credit must expire after today.");
   const { requestedConfirmationParty: party, requestedConfirmationPartyDetails: bank } = asked;
-  if (party && party !== "ABK" && !bank?.name) refuse("PERN_TFA_0020", "Please name the bank that is asked to confirm.");
+  if (party && party !== "ABK" && !bank?.name) refuse("PERN_TFA_0020", "Please enter the bank that should confirm.");
   const total = findOrRefuse(letterOfCreditProducts, letter.productId).multiGoodsSupported ? worthOf(goods, currency) : 0;
   if (total && compare(total, amount, currency)) refuse("PERN_TFA_0016", "Total goods amount should be equal to LC Contract Amount");
 }

@@ -17,7 +17,7 @@ const cameOf = (id: string): Came[] =>
   applications
     .filter((application) => application.id === id)
     .map(({ status }) => {
-      if (status === "REJECTED") return { succeeded: false, reason: "It would have expired by now." };
+      if (status === "REJECTED") return { succeeded: false, reason: "It would already have expired." };
       return status === "APPROVED" ? { succeeded: true } : {};
     });
 
@@ -56,7 +56,7 @@ const applied: Lists = ({ body }) => ({
 /** Refuses an application if a required field or the amount is missing, or if the customer isn't linked to the user's company. */
 function whole<Form extends Applied>(user: User, form: Form, needed: readonly (keyof Form & string)[]): Form {
   const missing = (["partyId", "branchId", "productId", ...needed] as const).find((member) => !form[member]);
-  if (missing) refuse("PERN_TFA_0004", say`The application lacks ${missing}.`);
+  if (missing) refuse("PERN_TFA_0004", say`The application is missing ${missing}.`);
   const party = partiesOf(user).find(({ id }) => id.value === form.partyId.value);
   if (!party) refuse("PERN_TFA_0005", "This customer isn't linked to your company.", 403);
   findOrRefuse(branches, form.branchId);

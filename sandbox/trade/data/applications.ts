@@ -198,7 +198,7 @@ export function ownSaved(user: User, type: TradeApplicationType, id: string): Ap
     id,
   );
   if (application.userName !== user.userName) refuse("PERN_TFA_0001", "This belongs to another user.", 403);
-  if (!isSaved(application)) refuse("PERN_TFA_0002", "This was sent to the bank and can't be changed any more.");
+  if (!isSaved(application)) refuse("PERN_TFA_0002", "This has been sent to the bank and can no longer be changed.");
   return application;
 }
 

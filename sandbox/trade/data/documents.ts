@@ -16,7 +16,7 @@ export const attached = (user: User, documents: readonly Given[] = [], held: rea
     const same = held.find((document) => document.contentId.value === contentId.value);
     if (same) return { ...same, remarks };
     const content = contents.find((one) => one.contentId.value === contentId.value && one.owner === user.party.id.value);
-    if (!content) refuse("PERN_TFD_0001", "This file isn't at the bank.");
+    if (!content) refuse("PERN_TFD_0001", "This file is missing. Please upload it again.");
     return {
       contentId: content.contentId,
       fileName: content.title,

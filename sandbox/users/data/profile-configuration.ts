@@ -12,5 +12,5 @@ export const configuration = stored(() => ({
 /** Refuses to change a contact detail that staff have made read-only. Every page that changes one is subject to this. */
 export function checkEditable(name: string): void {
   if (!configuration.contactDetails.some(({ fieldName, editable }) => fieldName === name && editable === "Y"))
-    refuse("PERN_PRF_0001", "The bank doesn't let this be changed here.", 403);
+    refuse("PERN_PRF_0001", "This can't be changed here.", 403);
 }

@@ -5,7 +5,7 @@ import { refuse } from "../../server/refusal";
 export function customerOf(user: User, query: URLSearchParams): string {
   const own = user.party.id.value;
   const wanted = query.get("realCustomerNo");
-  if (wanted && wanted !== own) refuse("PERN_VAM_0001", "You see your own company's virtual accounts only.", 403);
+  if (wanted && wanted !== own) refuse("PERN_VAM_0001", "You can only view your own company's virtual accounts.", 403);
   return own;
 }
 

@@ -13,7 +13,7 @@ export type SentStructure = Omit<VirtualStructure, "realAccountNo" | "accountGro
 /** The real account for each currency in a structure. */
 function homesOf(user: User, taskCode: string, { realAccountNo, accountGroupId }: SentStructure): Map<string, string> {
   if (!realAccountNo === !accountGroupId)
-    refuse("PERN_VAM_0062", "A structure is served by one real account or by one multi-currency account.");
+    refuse("PERN_VAM_0062", "A structure needs either one real account or one multi-currency account.");
   if (realAccountNo) return new Map([[realAccountOf(user, realAccountNo, taskCode).currencyCode, realAccountNo]]);
   const group = groups.find((one) => one.accountGroupId === accountGroupId && one.realCustomerNo === user.party.id.value);
   if (group?.recordStat !== "active") return refuse("PERN_VAM_0050", "You have no such virtual multi-currency account.");
@@ -28,9 +28,9 @@ function checkLinks(user: User, taskCode: string, sent: SentStructure): Map<stri
   const numbers = sent.accounts.map(({ virtualAccountNo }) => virtualAccountNo);
   const [first, ...others] = sent.accounts;
   const header = (others.length && first) || refuse("PERN_VAM_0063", "Link at least one account to the header account.");
-  if (new Set(numbers).size < numbers.length) refuse("PERN_VAM_0064", "An account stands twice in the structure.");
+  if (new Set(numbers).size < numbers.length) refuse("PERN_VAM_0064", "The same account is in the structure twice.");
   if (header.parentAccountNo || others.some(({ parentAccountNo }) => !parentAccountNo))
-    refuse("PERN_VAM_0065", "A structure has one header account.");
+    refuse("PERN_VAM_0065", "A structure must have one header account.");
   const reached = others.every((one) => {
     const above = new Set<string | undefined>();
     for (
@@ -46,9 +46,9 @@ function checkLinks(user: User, taskCode: string, sent: SentStructure): Map<stri
   for (const number of numbers) {
     const { currency, status, realAccountNo } = virtualAccountOf(user, number);
     const home = homes.get(currency);
-    if (!home) refuse("PERN_VAM_0067", say`No real account of this structure holds ${currency}.`);
+    if (!home) refuse("PERN_VAM_0067", say`This structure has no real account in ${currency}.`);
     if (status === "closed" || (realAccountNo && realAccountNo.value !== home))
-      refuse("PERN_VAM_0068", say`Account ${number} is closed, or its money lies elsewhere.`);
+      refuse("PERN_VAM_0068", say`Account ${number} is closed, or belongs to another real account.`);
     const other = structureWith(number);
     if (other && other.structureCode !== sent.structureCode)
       refuse("PERN_VAM_0069", say`Account ${number} belongs to structure ${other.structureCode}.`);
@@ -63,7 +63,7 @@ export function link(user: User, taskCode: string, sent: SentStructure): void {
 
 export function checkStructure(user: User, sent: SentStructure): void {
   if (structures.some(({ structureCode }) => structureCode === sent.structureCode))
-    refuse("PERN_VAM_0071", say`There is a structure ${sent.structureCode} already.`);
+    refuse("PERN_VAM_0071", say`A structure ${sent.structureCode} already exists.`);
   checkLinks(user, "VAMS_M_CVAS", sent);
 }
 

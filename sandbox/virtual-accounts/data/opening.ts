@@ -17,12 +17,12 @@ export function checkPlace(
   const entity = entities.find((one) => one.virtualEntityId === virtualEntityId && one.realCustomerNo === user.party.id.value);
   if (entity?.recordStat !== "active") refuse("PERN_VAM_0030", "There is no such virtual entity, or it is closed.");
   if (realAccountNo && realAccountOf(user, realAccountNo, taskCode).currencyCode !== currency)
-    refuse("PERN_VAM_0031", say`The real account isn't kept in ${currency}.`);
+    refuse("PERN_VAM_0031", say`The real account isn't in ${currency}.`);
 }
 
 export function checkOpening(user: User, sent: Sent): void {
   if (virtualAccounts.some(({ accountNumber }) => accountNumber.value === sent.virtualAccountNo))
-    refuse("PERN_VAM_0034", say`There is a virtual account ${sent.virtualAccountNo} already.`);
+    refuse("PERN_VAM_0034", say`A virtual account ${sent.virtualAccountNo} already exists.`);
   checkPlace(user, "VAMA_M_CVA", sent);
 }
 

@@ -65,7 +65,7 @@ export function checkRemitterId(user: User, remitterListId: string, sent: Sent):
   if (added.remitterIdTo && !isRemitterRange(added))
     refuse("PERN_VAM_0025", say`"${added.remitterId}" to "${added.remitterIdTo}" is no range.`);
   if (remitterIds.some((one) => one.status !== "close" && remittersOverlap(one, added)))
-    refuse("PERN_VAM_0026", say`The remitter ID ${added.remitterId} exists already.`);
+    refuse("PERN_VAM_0026", say`The remitter ID ${added.remitterId} already exists.`);
   return added;
 }
 

@@ -34,7 +34,7 @@ export function credit(own: Wallet, reference: string): TopUp {
   const paid = topUpOf(reference);
   if (paid.walletId !== own.walletId) refuse("PERN_COM_0403", "This payment isn't for your wallet.", 403);
   if (paid.status === "CREDITED") return paid;
-  if (paid.status !== "PAID") refuse("PERN_WLG_0001", "The payment gateway has reported no payment.");
+  if (paid.status !== "PAID") refuse("PERN_WLG_0001", "The payment gateway hasn't reported a payment.");
   moveIn(own, "C", paid.amount, { name: "Payment Gateway", description: "Added from outside the bank" });
   paid.status = "CREDITED";
   return paid;

@@ -96,12 +96,12 @@ function shortage(order: Order, out: Movement): string | undefined {
   if (order.transactionTypeCode !== "PURCHASE") {
     if (heldUnits(order) >= out.units) return undefined;
     return order.done > 1
-      ? "The folio has fewer units. The plan ends with the instalments carried out so far."
-      : "The folio has fewer units.";
+      ? "The folio doesn't have enough units. The plan ends after the installments made so far."
+      : "The folio doesn't have enough units.";
   }
   const payer = findOrRefuse(accounts, order.bankAccountId!);
   const price = out.amount * costOf(schemeOf(order.schemeCode).currency, payer.currencyCode);
-  return cover(payer, price) ? undefined : "The account's balance doesn't suffice.";
+  return cover(payer, price) ? undefined : "The account's balance is too low.";
 }
 
 /** The units in a folio, including those that other orders are going to take. */

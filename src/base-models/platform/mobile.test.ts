@@ -187,7 +187,7 @@ it("tells the user where to find a document if no app can open it", async () => 
   phone.answers["FileOpener.open"] = () => Promise.reject(new Error("Activity not found"));
   await (await start()).downloadFile(statement, "token-1", vi.fn());
   expect(phone.calls.at(-1)).toEqual(["FileOpener.open", expect.objectContaining({ contentType: "text/csv" })]);
-  expect(messages).toMatchObject([{ severity: "info", detail: expect.stringMatching("document.csv.*your phone's documents") }]);
+  expect(messages).toMatchObject([{ severity: "info", detail: expect.stringMatching("document.csv.*saved to your documents") }]);
 });
 
 it("doesn't overwrite a document of the same name, whether it was downloaded or made by the app", async () => {

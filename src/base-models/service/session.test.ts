@@ -71,7 +71,7 @@ describe("a second factor", () => {
     expect(authViewModel.get()?.challenge).toMatchObject({ authType: "OTP", attemptsLeft: 3 });
     await answer("wrong");
     expect(authViewModel.get()?.challenge).toMatchObject({ attemptsLeft: 2 });
-    expect(messageTexts()).toEqual(["What was entered is wrong or no longer valid."]);
+    expect(messageTexts()).toEqual(["Your entry is wrong or no longer valid."]);
     await answer();
     expect((await call).getResponseStatus()).toBe(200);
     expect(onTFAScreen.get()).toBe(false);

@@ -102,7 +102,7 @@ test("approving several payments at once names the one that another approver has
   );
   await userEvent.click(within(asked).getByRole("button", { name: "Approve" }));
   expect(await screen.findByText(`${boxes - 1} Transaction(s) successfully approved, 1 transaction(s) failed`)).toBeVisible();
-  expect(screen.getByText(/Divya Shah has decided on this already/)).toHaveTextContent(`${rejected.transactionId}: `);
+  expect(screen.getByText(/Divya Shah has already decided on this/)).toHaveTextContent(`${rejected.transactionId}: `);
   expect(screen.getByText(/: Pending for Approval$/), "the largest payment needs another approval").toHaveTextContent(large.transactionId);
   await waitFor(() => expect(screen.queryByRole("tab", { name: /^Payments/ })).toBeNull());
 });
@@ -140,7 +140,7 @@ test("if the bank refuses one of several approved requests, its reason is shown"
   expect(asked, "maintenance has no value dates").not.toHaveTextContent("Value dates");
   await userEvent.click(within(asked).getByRole("button", { name: "Approve" }));
   expect(await screen.findByText("1 Transaction(s) successfully approved, 1 transaction(s) failed")).toBeVisible();
-  expect(screen.getByText(/There is a category of this name/)).toBeVisible();
+  expect(screen.getByText(/A category with this name already exists/)).toBeVisible();
 });
 
 test("an approval with an unknown outcome isn't counted as failed", async () => {
@@ -156,7 +156,7 @@ test("an approval with an unknown outcome isn't counted as failed", async () => 
   }));
   await userEvent.click(within(await screen.findByRole("dialog")).getByRole("button", { name: "Approve" }));
   expect(await screen.findByText("1 Transaction(s) successfully approved")).toBeVisible();
-  expect(screen.getByText(/^(Parking|Cinemas) \d+ may have been carried out/)).toBeVisible();
+  expect(screen.getByText(/^(Parking|Cinemas) \d+ may have gone through/)).toBeVisible();
 });
 
 test("when files are approved together, the payments in them are counted, and a file with a failed payment is named", async () => {
@@ -175,7 +175,7 @@ test("when files are approved together, the payments in them are counted, and a 
   await press("Approve");
   await userEvent.click(within(await screen.findByRole("dialog")).getByRole("button", { name: "Approve" }));
   expect(await screen.findByText("3 Transaction(s) successfully approved, 1 transaction(s) failed")).toBeVisible();
-  expect(screen.getByText(/^wages\.csv \d+: .* balance doesn't suffice\. \(Processed: 1, Failed At Host: 1\)$/)).toBeVisible();
+  expect(screen.getByText(/^wages\.csv \d+: .* balance is too low\. \(Processed: 1, Failed At Host: 1\)$/)).toBeVisible();
 });
 
 test("a standing instruction with a failed payment isn't shown as paid, nor as finished while more payments follow", async () => {
@@ -194,7 +194,7 @@ test("a standing instruction with a failed payment isn't shown as paid, nor as f
   await press("Approve");
   await userEvent.click(within(await screen.findByRole("dialog")).getByRole("button", { name: "Approve" }));
   expect(await screen.findByText("1 Transaction(s) successfully approved, 1 transaction(s) failed")).toBeVisible();
-  expect(screen.getByText(/The account's balance doesn't suffice. \(Failed At Host: 1, Execution Pending\)/)).toBeVisible();
+  expect(screen.getByText(/The account's balance is too low. \(Failed At Host: 1, Execution Pending\)/)).toBeVisible();
   cleanup();
   await open("payment-transactions", { as: "maker", params: { view: "created" } });
   const [one, other] = (await screen.findAllByRole("row", { name: /Standing Instruction/ })).map((row) => row.textContent);
@@ -279,7 +279,7 @@ test("an approver who is slower than another one learns that, and sees the decis
   await screen.findByRole("button", { name: "Reject" });
   await send("director", `PATCH transactions/${transactions[0]!.transactionId}`, { action: "REJECT", remarks: "Not needed" });
   await press("Approve");
-  expect(await screen.findByText("Divya Shah has decided on this already.")).toBeVisible();
+  expect(await screen.findByText("Divya Shah has already decided on this.")).toBeVisible();
   expect(await screen.findByText("Not needed")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Approve" })).toBeNull();
 });
@@ -312,7 +312,7 @@ test("a maker can correct a request that was sent back without entering everythi
   const headers = { TRANSACTION_REFERENCE_NO: `${earlier}#2` };
   const call = "PATCH accounts/demandDeposit/100300009001/issuedCheques";
   const again = await send("maker", call, { chequeInstructionType: "STOP", startChequeNumber: "900118" }, headers);
-  expect(again.body.message.detail).toBe(`Request ${successor} has taken the place of the one that was sent back.`);
+  expect(again.body.message.detail).toBe(`Request ${successor} has replaced the one that was sent back.`);
 });
 
 test("a change that was sent back starts from the record as it is now", async () => {

@@ -230,7 +230,7 @@ test("a new deposit can't be approved once too little time is left until its mat
   book(account, 99_999 - account.availableBalance.amount, "Wages");
   await openNewestRequest();
   expect(await screen.findByText("₹ 1,00,086.30")).toBeVisible();
-  expect(await beside("Account to be Debited")).toContain("The account's balance doesn't suffice.");
+  expect(await beside("Account to be Debited")).toContain("The account's balance is too low.");
   expect(screen.getByRole("button", { name: "Approve" }), "the account may have enough money again later").toBeVisible();
   moveOn(6);
   await openNewestRequest();

@@ -361,7 +361,7 @@ test("a standing instruction that was sent back can't pay a beneficiary who was 
   );
   await sentBack("maker", "approver");
   await waitFor(async () => expect(await box("Amount")).toHaveValue("77"));
-  expect(await screen.findByText("Northern Retail Ltd isn't in your list any more. Please choose whom to pay.")).toBeVisible();
+  expect(await screen.findByText("Northern Retail Ltd is no longer in your list. Please choose who to pay.")).toBeVisible();
   expect(await choice("Transfer To")).toBe("");
   await press("Review");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Transfer To" })).toBeInvalid());

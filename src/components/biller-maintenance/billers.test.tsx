@@ -157,7 +157,7 @@ test("if the bank refuses one of several categories, the confirmation names it",
   await press("Review");
   await press("Confirm");
   expect(await screen.findByText("Category has been added successfully.")).toBeVisible();
-  expect(screen.getByText("electricity: There is a category of this name.")).toBeVisible();
+  expect(screen.getByText("electricity: A category with this name already exists.")).toBeVisible();
   expect(screen.getByText("Partly Accepted")).toBeVisible();
   expect(screen.getByText("Completed: 1, Rejected by Host: 1")).toBeVisible();
 });

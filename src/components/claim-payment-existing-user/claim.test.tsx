@@ -64,7 +64,7 @@ test("a company's claim waits for its approver, who reads from whom the money co
     await send("maker", "PUT payments/globalPayees/asha.verma%40example.com", elsewhere),
     await send("clerk", "POST payments/claims/verification", proof),
   ])
-    expect(answer.body.message.detail).toBe("This payment waits for approval.");
+    expect(answer.body.message.detail).toBe("This payment awaits approval.");
   await openNewestRequest();
   for (const text of ["Ravi Menon", "₹ 2,000.00", "100300009001"]) expect(await screen.findByText(text)).toBeVisible();
   await press("Approve");

@@ -68,7 +68,7 @@ test("if a product only supports one kind of goods, the first of several is kept
   await open("list-collection", { as: "maker" });
   await press("Sheets for New York");
   await choose("Product", "Clean and Documentary");
-  expect(await screen.findByText(/This would be removed: Woven cotton fabric in rolls\./)).toBeVisible();
+  expect(await screen.findByText(/These will be removed: Woven cotton fabric in rolls\./)).toBeVisible();
   await press("Yes");
   await press(/Attachments/);
   await tick("I accept the Terms & Conditions");

@@ -146,7 +146,7 @@ test("a text that staff have changed still contains the values of each error, in
   await enter("Error Message", "Wrong name or password.");
   await press("Save");
   await press("Confirm");
-  await screen.findByText("Keep {1} in the text: the bank puts a value there.");
+  await screen.findByText("Please keep {1} in the text: it is replaced by a value.");
   maintain({ code: "PERN_AUTH_0001", locale: "en", message: "Wrong. {1} more tries.", summaryText: "" });
   maintain({ code: "PERN_AUTH_0001", locale: "ar", message: "خطأ {1}", summaryText: "" });
   expect(await logIn("en-us")).toBe("Wrong. 2 more tries.");
@@ -235,5 +235,5 @@ test("a property's value must always have the format that was set when it was cr
   await press("Edit");
   await enter("Property Value", "12345678");
   await press("Save Changes");
-  expect((await screen.findAllByText("The value isn't as this property asks for it."))[0]).toBeVisible();
+  expect((await screen.findAllByText("The value doesn't have this property's format."))[0]).toBeVisible();
 });

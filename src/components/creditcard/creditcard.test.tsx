@@ -391,7 +391,7 @@ test("a PIN can only be reset with the right card details, code and date of birt
   await enter("Expiry Date on Card (yy)", `${month.getFullYear()}`.slice(2));
   await type("CVV Number", "999");
   await press("Validate");
-  expect(await screen.findByText("These card details are not right.")).toBeVisible();
+  expect(await screen.findByText("These card details are incorrect.")).toBeVisible();
   await type("CVV Number", "123");
   await press("Validate");
 
@@ -406,7 +406,7 @@ test("a PIN can only be reset with the right card details, code and date of birt
   expect(screen.getByLabelText("Enter New PIN")).toHaveValue("4711");
   expect(document.body.innerHTML.match(/<[^<]* value="\d+"[^>]*>/g) ?? []).toEqual([]); // the PIN isn't in the markup either
   await press("Reset Pin");
-  expect(await screen.findByText("These card details are not right.")).toBeVisible();
+  expect(await screen.findByText("These card details are incorrect.")).toBeVisible();
   await enter("Date of Birth", "12 Apr 1986"); // the code is still valid
   await press("Reset Pin");
   expect(await screen.findByText("Completed")).toBeVisible();

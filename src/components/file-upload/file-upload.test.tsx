@@ -23,7 +23,7 @@ test("a file of payments is checked record by record, shown to an approver, and 
   await attach("may.txt", [head, row("Cotton Mills", "100.10"), row("Dye Works", "none")].join("\n"));
   await enter("Amount", "100.10");
   await press("Upload");
-  expect(await screen.findByText(/^File uploaded, but 1 of 2 records have an error/)).toBeVisible();
+  expect(await screen.findByText(/^File uploaded, but 1 of 2 records have errors/)).toBeVisible();
   await press("View File Details");
   expect(await screen.findByText(/Verified\(1\), In Error\(1\)/)).toBeVisible();
   const wrong = await rowOf("Dye Works");
@@ -43,7 +43,7 @@ test("a file of payments is checked record by record, shown to an approver, and 
     await press("Upload");
     await screen.findByText(outcome);
   };
-  await upload("100.20", "", "Only 0 of 1 records are right.");
+  await upload("100.20", "", "Only 0 of 1 records are correct.");
   await press("Ok");
   await upload("100.20", "Cotton Mills", "File uploaded successfully.");
   expect(earlier!.replacedBy).toBe(transactions[0]!.transactionId);
@@ -62,7 +62,7 @@ test("uploading the same payments again asks first, even if they need no approva
   await upload();
   await press("Ok");
   await upload();
-  expect(await screen.findByText(/^may.csv was uploaded on .* already/)).toBeVisible();
+  expect(await screen.findByText(/^may.csv was already uploaded on/)).toBeVisible();
   await press("No");
   await press("Upload");
   await press("Yes");
@@ -148,7 +148,7 @@ test("after its approval, a file's request shows which records were paid, and wh
   await screen.findByText("Anil");
   await press("Approve");
   expect(await screen.findByText("1 Transaction(s) successfully approved, 1 transaction(s) failed")).toBeVisible();
-  expect(await beside("Reason")).toBe("The account's balance doesn't suffice.");
+  expect(await beside("Reason")).toBe("The account's balance is too low.");
   cleanup();
   const { countDTOList } = (await send("maker", "GET transactions/count?countFor=created")).body;
   expect(countDTOList).toContainEqual(expect.objectContaining({ transactionType: "BULK_FILE", approved: 0, rejected: 1 }));
@@ -158,7 +158,7 @@ test("after its approval, a file's request shows which records were paid, and wh
   await open("transaction-detail", { as: "maker", params: { transactionId } });
   expect(await screen.findAllByText(/Complete\(1\), Failed\(1\)/)).toHaveLength(2);
   expect(within(await rowOf("Anil")).getByText("Completed")).toBeVisible();
-  expect(within(await rowOf("Bela")).getByText("The account's balance doesn't suffice.")).toBeVisible();
+  expect(within(await rowOf("Bela")).getByText("The account's balance is too low.")).toBeVisible();
   await userEvent.click(within(await rowOf("Anil")).getAllByRole("button")[0]!);
   await screen.findByRole("heading", { name: "Record View" });
   await back();

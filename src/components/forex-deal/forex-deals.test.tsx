@@ -147,12 +147,12 @@ test("an international payment can use the rate of a deal, which reduces the amo
   await enter("Amount", "40000");
   await choose("Purpose", "Family");
   await press("Review");
-  expect(await screen.findByText("This is more than is left of the deal.")).toBeVisible();
+  expect(await screen.findByText("This is more than the amount left on the deal.")).toBeVisible();
   await enter("Amount", "100");
   await pick("Later");
   await enter("Scheduled On", "14 Apr 2027");
   await press("Review");
-  expect(await screen.findByText("The deal ends on 13 Apr 2027, before all of this is paid.")).toBeVisible();
+  expect(await screen.findByText("The deal ends on 13 Apr 2027, before this has all been paid.")).toBeVisible();
   await pick("Now");
   // There is no deal in euros, and the one in dollars must not stay selected invisibly.
   const currency = screen.getByRole("combobox", { name: "Currency" });
@@ -185,7 +185,7 @@ test("an international payment can use the rate of a deal, which reduces the amo
 test("if a payment is repeated whose deal is used up, the user is told that the day's rate applies", async () => {
   const again = { transactionType: "INTERNATIONALFT", payeeId: "7151", amount: 100, currency: "USD", dealNumber: "FXD0000001" };
   await open("payments-money-transfer", { as: "maker", params: { transferObject: again } });
-  expect(await screen.findByText("Deal FXD0000001 can't be used for this payment any more. It goes at the day's rate.")).toBeVisible();
+  expect(await screen.findByText("Deal FXD0000001 can no longer be used for this payment. The day's rate will apply.")).toBeVisible();
   await pick("Yes");
   expect(screen.queryByText(/FXD0000001/)).toBeNull();
 });

@@ -205,7 +205,7 @@ test("a goal can be topped up, and money can be withdrawn in part and in full", 
   await enter("How much would you like to add to this Goal?", "5000");
   await choose("Account to debit", "4121");
   await userEvent.click(screen.getAllByRole("button", { name: "Top Up" }).at(-1)!);
-  expect(await screen.findByText(/Your Goal will then hold .*1,50,000/)).toBeVisible();
+  expect(await screen.findByText(/Your Goal will then have .*1,50,000/)).toBeVisible();
   await press("Yes");
   expect(await screen.findByText("37.5% Achieved")).toBeVisible();
 

@@ -91,7 +91,7 @@ test("if the user chooses another product, conditions that it doesn't support ar
   await openTab("Drafts");
   await press("Port works");
   await choose("Product", "Financial");
-  expect(await screen.findByText(/This would be removed: LAW\./)).toBeVisible();
+  expect(await screen.findByText(/These will be removed: LAW\./)).toBeVisible();
   await press("Yes");
   await press("Save As Draft");
   await waitFor(() =>

@@ -55,7 +55,7 @@ test("if the products can't be read, only their place on the page says so", asyn
   bank.fail("GET productTypes");
   await visit("home", "bank-products");
   expect(await screen.findByRole("button", { name: "Try again" })).toBeVisible();
-  expect(screen.queryByText("The bank can't answer now.")).toBeNull();
+  expect(screen.queryByText("The bank can't respond right now.")).toBeNull();
 });
 
 test("the picture of a product type is in the background, and every picture in the list exists", async () => {
@@ -98,7 +98,7 @@ test("no new session is opened if the bank can't say whether a user is logged in
   bank.fail("GET me");
   left.mockClear();
   await press("Personal Loan Know More");
-  expect(await screen.findByText("The bank can't answer now.")).toBeVisible();
+  expect(await screen.findByText("The bank can't respond right now.")).toBeVisible();
   expect(addresses()).not.toContain("POST session");
   expect(left).not.toHaveBeenCalled();
 });

@@ -146,7 +146,7 @@ test("if the user types over a beneficiary's name and address, its bank is remov
   await press("Cotton from London");
   await enter("Beneficiary Name", "Indus Fibres");
   await userEvent.type(screen.getAllByRole("textbox", { name: "Address" })[0]!, ", Karachi");
-  expect(await screen.findByText("THMSGB2LXXX, the bank of Thames Cotton Traders, was removed.")).toBeVisible();
+  expect(await screen.findByText("Thames Cotton Traders's bank, THMSGB2LXXX, was removed.")).toBeVisible();
   await pick("Existing", "Beneficiary Details");
   await choose("Existing Beneficiary", "Scheldt");
   await waitFor(() => expect(screen.getByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Scheldt Machines"));
@@ -160,7 +160,7 @@ test("if the user types over a beneficiary's name and address, its bank is remov
   expect(screen.getByRole("textbox", { name: "Advising Bank SWIFT ID", hidden: true })).toHaveValue("ANTWBEBBXXX");
   await enter("Beneficiary Name", "Nile Fibres");
   await userEvent.type(screen.getAllByRole("textbox", { name: "Address" })[0]!, ", Singapore");
-  expect(await screen.findByText("ANTWBEBBXXX, the bank of Scheldt Machines, was removed.")).toBeVisible();
+  expect(await screen.findByText("Scheldt Machines's bank, ANTWBEBBXXX, was removed.")).toBeVisible();
   expect(screen.getByRole("combobox", { name: "Existing Beneficiary" })).toHaveValue("");
   await press("Review");
   await press("Proceed");
@@ -185,7 +185,7 @@ test("if the user chooses another product, the goods are kept, and nothing is re
   await tick("Packing List");
   await press(/Letter of Credit Details/);
   await choose("Product", "Usance");
-  expect(await screen.findByText(/This would be removed: Packing List\./)).toBeVisible();
+  expect(await screen.findByText(/These will be removed: Packing List\./)).toBeVisible();
   await press("No");
   expect(screen.getByRole("combobox", { name: "Product" })).toHaveValue("Import LC Sight");
   await choose("Product", "Usance");
@@ -203,7 +203,7 @@ test("if a product only supports one kind of goods, the first of several is kept
   await open("lc-nav-bar", { as: "maker" });
   await press("Machines");
   await choose("Product", "Sight");
-  expect(await screen.findByText(/This would be removed: Reactive dyes in drums\./)).toBeVisible();
+  expect(await screen.findByText(/These will be removed: Reactive dyes in drums\./)).toBeVisible();
   await press("Yes");
   await press("Save As Draft");
   await enter("Draft Name", "One loom");

@@ -99,7 +99,7 @@ test("customers choose among the branches that staff keep, and none is closed wh
   await screen.findByText("Completed");
   expect(await branches()).not.toContain("Lake View");
   await remove("1001");
-  await screen.findByText("This branch keeps accounts of customers.");
+  await screen.findByText("This branch has customer accounts.");
 });
 
 test("a branch has no services that were ticked for an ATM before", async () => {
@@ -148,7 +148,7 @@ test("many come in a file, whose outcome names those that are wrong", async () =
   expect(rejected.map((line) => line.replaceAll('"', "").trim())).toEqual([
     "19,,Rejected,id is missing",
     "902,M900,Rejected,The position is not on the map",
-    "2001,M1,Rejected,There is a place with this id already",
+    "2001,M1,Rejected,A location with this ID already exists",
   ]);
 });
 

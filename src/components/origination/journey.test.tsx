@@ -55,7 +55,7 @@ test("if an application can't be created, the user can start it again without be
   await open("product-base", { params: { sessionStorageData: savings } });
   bank.fail("POST submissions");
   await press("Start your Application");
-  await screen.findByText("The bank can't answer now.");
+  await screen.findByText("The bank can't respond right now.");
   expect(screen.queryByText(/may have gone through/)).toBeNull();
   await press("Start your Application");
   expect(await screen.findByRole("group", { name: "First Name" })).toHaveTextContent("Asha");
@@ -532,7 +532,7 @@ test("the browser's Back opens the previous stage, and after the visit has ended
   await choose("Country of Citizenship", "India");
   await enter("Email", "tanya@example.com");
   const person = bank.calls.find(({ address }) => /^GET submissions.\d+.applicants.\d+$/.test(address))!.address;
-  bank.fail(person.replace("GET", "PUT"), 401, "Sign in first.");
+  bank.fail(person.replace("GET", "PUT"), 401, "Please log in first.");
   await press("Continue");
   expect(await screen.findByText("Your session has ended.")).toBeVisible();
   expect(screen.getByRole("button", { name: "Login" })).toBeVisible();

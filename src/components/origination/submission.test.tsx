@@ -217,7 +217,7 @@ test("an application with a co-applicant is submitted only after they are sent a
 
   cleanup();
   await visit("origination", "product-base", { context: "index", regRefNo: link.get("regRefNo")! });
-  expect(await screen.findByText("This link was used already. Please sign in.")).toBeVisible();
+  expect(await screen.findByText("This link has already been used. Please log in.")).toBeVisible();
   await press("Track your Application");
   await waitFor(() => expect(left).toHaveBeenLastCalledWith(expect.stringMatching(/application-tracking-base/)));
 });
@@ -372,7 +372,7 @@ test("the application is submitted only after the first applicant has seen what 
   held.partyId = { value: "000999", displayValue: "000999" }; // the second applicant has registered through the link
   await saveIdentity({ submissionId, applicantId: applicants[1]!.applicantId }, { ...identity, id: "P7654322", known: {} });
   await press("Submit Application");
-  expect(await screen.findByText(/: This has been changed meanwhile\./)).toBeVisible();
+  expect(await screen.findByText(/: This has changed\./)).toBeVisible();
   expect(screen.getByText("P7654322")).toBeVisible();
   const isSent = () => bank.sent(`PUT submissions/${submissionId}`).length > 0;
   expect(isSent()).toBe(false);
@@ -504,7 +504,7 @@ test.each(["when they ask for the code", "once the application is submitted"])(
       user.userName = "vikas@example.com";
       await enterCode();
     }
-    await screen.findByText(/belongs to a user already/);
+    await screen.findByText(/is already registered/);
     expect(!!application.submitted).toBe(isSubmitted);
     if (!isSubmitted) {
       await press("Return to Application"); // has the same effect as a reload
@@ -520,7 +520,7 @@ test.each(["when they ask for the code", "once the application is submitted"])(
 );
 
 test("a second applicant can read the whole application, but not submit it, and can send the primary applicant a link", async () => {
-  const given = { wholeKeys: true };
+  const given = { settings: { wholeKeys: true } };
   const { address, application, journey } = await openReview({ product: "PGSAV1", applicants: ["Vikas", "Leena"], given });
   Object.assign(application, { userId: "000999" });
   application.applicants[1]!.partyId = "000999";

@@ -139,7 +139,7 @@ test("no transaction asks for more security questions than there are, nor are th
   await press("Apply to all");
   expect(await screen.findByText("Invalid number of Security Questions")).toBeVisible();
   await enter("No of Security Questions:", "4");
-  expect(await screen.findByText(/only have to answer 2/)).toBeVisible();
+  expect(await screen.findByText(/only need to answer 2/)).toBeVisible();
   await press("Apply to all");
   await press("Save");
   await press("Confirm");

@@ -76,7 +76,7 @@ test("the form keeps its entries after the short name was refused, but is emptie
   await press("Validate");
   await press("Okay");
   await press("Save");
-  expect(await screen.findByText("You have a beneficiary of this name already.")).toBeVisible();
+  expect(await screen.findByText("You already have a beneficiary with this name.")).toBeVisible();
   expect(screen.getByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Ring Spinners");
   await enter("Beneficiary Short Name", "Spinners");
   const answering = globalThis.fetch;

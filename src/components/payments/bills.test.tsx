@@ -123,7 +123,7 @@ test("if the balance covers only one of two bills, the first one is paid and the
   }
   await press("Review");
   await press("Proceed");
-  expect(await screen.findByText("The account's balance doesn't suffice.")).toBeVisible();
+  expect(await screen.findByText("The account's balance is too low.")).toBeVisible();
   expect(screen.getAllByRole("button", { name: "eReceipt" })).toHaveLength(1);
 });
 
@@ -175,7 +175,7 @@ test("a favourite finds its biller by name and number, and its recharge plan by 
   const favourite = (accountName: string, amount: number) =>
     open("bill-payments", { params: { nickName: "50700412", accountName, amount: { amount, currency: "INR" } } });
   await favourite("Sparrow Mobile", 200);
-  expect(await screen.findByText("Sparrow Mobile isn't in your list any more. Please choose whom to pay.")).toBeVisible();
+  expect(await screen.findByText("Sparrow Mobile is no longer in your list. Please choose who to pay.")).toBeVisible();
   expect(screen.getByRole("combobox", { name: "Pay to" })).toHaveValue("");
   cleanup();
   registeredBillers.push({ ...kite, id: "599", billerId: "304", billerNickName: "Insurance", billerType: "PAYMENT" });

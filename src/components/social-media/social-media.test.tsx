@@ -21,13 +21,13 @@ beforeEach(() => {
 test("a network that the bank hasn't set up, or that can't be reached, is asked for nothing", async () => {
   socialNetworks.facebook.script = "";
   await open("social-media", { params: { social_media_type: "facebook" } });
-  expect(await screen.findByText("Facebook can't be reached from here.")).toBeVisible();
+  expect(await screen.findByText("Facebook isn't available here.")).toBeVisible();
   expect(appended).not.toHaveBeenCalled();
   socialNetworks.facebook.script = "https://network.example/blocked.js";
   scripts(false);
   document.body.replaceChildren();
   await open("social-media", { params: { social_media_type: "facebook" } });
-  expect(await screen.findByText("Facebook can't be reached from here.")).toBeVisible();
+  expect(await screen.findByText("Facebook isn't available here.")).toBeVisible();
 });
 
 test("the user signs in, and the network's answer reaches the screen", async () => {

@@ -245,7 +245,7 @@ test("the buyer accepts several received invoices at once, and sees which of the
   expect(await beside("Total Invoice Amount")).toBe("₹ 64,000.00");
   await press("Click to view details");
   expect(await row("Invoice Details", "MCM-118")).toHaveTextContent(/Failed.*This invoice is rejected already/);
-  expect(await row("Invoice Details", "MCM-119")).toHaveTextContent(/92,500\.50.*Failed.*has changed this invoice meanwhile/);
+  expect(await row("Invoice Details", "MCM-119")).toHaveTextContent(/92,500\.50.*Failed.*has changed this invoice/);
   expect(await row("Invoice Details", "DG-55")).toHaveTextContent("Success");
 });
 
@@ -270,7 +270,7 @@ test("if the response to an acceptance is lost or empty, the invoices aren't sho
   const answer = () => Response.json({ batchDetailResponseDTOList: [part] });
   vi.stubGlobal("fetch", (address: string, init?: RequestInit) => (address === "/pern/v1/batch" ? answer() : fetch(address, init)));
   await press("Confirm");
-  expect(await screen.findByText(/^Accept \/ Reject Invoice may have been carried out/)).toBeVisible();
+  expect(await screen.findByText(/^Accept \/ Reject Invoice may have gone through/)).toBeVisible();
   expect(screen.getByText("Unknown")).toBeVisible();
   cleanup();
 

@@ -79,5 +79,5 @@ test("payments from wallets can't exceed the limit that staff have set", async (
   await enter("Amount", "100.5");
   await press("Pay");
   await press("Confirm");
-  await screen.findByText("A wallet pays at most INR 100.00 at once.");
+  await screen.findByText("The maximum per payment from a wallet is INR 100.00.");
 });

@@ -5,7 +5,7 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
-test("an alert gets words for another way, copied from its e-mail", async () => {
+test("a push notification can be copied from the alert's email", async () => {
   await open("alerts-maintenance-search", { as: "adminapprover" });
   await enter("Template Code", "PC_PAYEE");
   await press("Search");
@@ -31,7 +31,7 @@ test("an alert gets words for another way, copied from its e-mail", async () => 
   ]);
 });
 
-test("an alert has no gap where it names a value: what it doesn't have is refused, and what it names isn't taken away", async () => {
+test("a message can't contain unknown placeholders, and a data attribute that a message uses can't be removed", async () => {
   await open("alert-template", { as: "adminapprover", params: { id: "PC_PAYEE" } });
   await press("Edit");
   (await screen.findAllByRole("button", { name: "Add" })).at(-1)!.click();
@@ -39,15 +39,15 @@ test("an alert has no gap where it names a value: what it doesn't have is refuse
   await enter("Message Title", "A new payee");
   await enter("Notification Message", "{{payee} has {{Account No}.");
   await press("Done");
-  expect(await screen.findByText(/^"Account No" is none of the data attributes/)).toBeVisible();
+  expect(await screen.findByText(/^"Account No" isn't a data attribute/)).toBeVisible();
   await enter("Notification Message", "{{payee} is new.");
   await press("Done");
   await userEvent.click(screen.getAllByRole("button", { name: "Delete" })[0]!);
   await press("Save");
-  expect(await screen.findByText(/^"payee" is none of the data attributes/)).toBeVisible();
+  expect(await screen.findByText(/^"payee" isn't a data attribute/)).toBeVisible();
 });
 
-test("an alert in which the bank itself fills in a value beside the data attributes can be changed", async () => {
+test("an alert can be changed if it has a placeholder that only the bank fills in", async () => {
   Object.assign(alerts.find(({ id }) => id === "PC_PAYEE")!.wordings[0]!, { message: "{bankName} has a new payee, {payee}." });
   await open("alert-template", { as: "adminapprover", params: { id: "PC_PAYEE" } });
   await press("Edit");
@@ -58,7 +58,7 @@ test("an alert in which the bank itself fills in a value beside the data attribu
   expect(await screen.findByRole("button", { name: "Confirm" })).toBeVisible();
 });
 
-test("words are told apart by the kind of their recipient, too, which an approver reads", async () => {
+test("an alert can have different messages by category of recipient, and the approver sees the category", async () => {
   await open("alert-template", { as: "adminmaker", params: { id: "PC_PAYEE" } });
   await press("Edit");
   (await screen.findAllByRole("button", { name: "Add" })).at(-1)!.click();
@@ -71,7 +71,7 @@ test("words are told apart by the kind of their recipient, too, which an approve
   await press("Confirm");
   await screen.findByText("Pending for Approval");
   const [sent] = bank.sent("PUT alerts/PC_PAYEE") as [{ wordings: object[] }];
-  expect(sent.wordings.at(-1), "without an e-mail's subject").not.toHaveProperty("subject");
+  expect(sent.wordings.at(-1), "an SMS, which has no subject").not.toHaveProperty("subject");
   await openNewestRequest("adminapprover");
   expect(await screen.findByText("Party, Customer, SMS, English")).toBeVisible();
   expect(screen.getByText("Corporate, Customer, SMS, English")).toBeVisible();

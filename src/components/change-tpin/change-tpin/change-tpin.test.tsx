@@ -16,7 +16,7 @@ test("the transaction password is changed by whoever knows the present one, and 
   await open("change-tpin");
   await type("Current Transaction Password", "7654321");
   await choose("Harb0ur#view");
-  expect(await screen.findByText("The current transaction password is wrong.")).toBeVisible();
+  expect(await screen.findByText("The current transaction password is incorrect.")).toBeVisible();
   await type("Current Transaction Password", tpin);
   await choose("Sandbox@1");
   expect(await screen.findByText("Your login password and transaction password must differ.")).toBeVisible();

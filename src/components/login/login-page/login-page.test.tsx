@@ -216,9 +216,9 @@ it("leads a customer who is locked out to the page for unlocking the user ID", a
 });
 
 it("says only once why a session has ended", async () => {
-  signInAgain("You have signed in elsewhere.");
+  signInAgain("You have logged in elsewhere.");
   await visit();
-  expect(screen.getByRole("status")).toHaveTextContent("You have signed in elsewhere.");
+  expect(screen.getByRole("status")).toHaveTextContent("You have logged in elsewhere.");
   await visit();
   expect(screen.queryByRole("status")).toBeNull();
 });

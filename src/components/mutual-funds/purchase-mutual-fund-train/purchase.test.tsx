@@ -33,7 +33,7 @@ test("orders are placed together, and those that the bank refuses can be correct
   await buy("Large Cap", "One Time");
   await order("2000", "Buy Another Fund");
   expect(
-    await screen.findByText("Banyan Tree Large Cap Fund - Growth doesn't fit your risk profile. Do you want to invest in it all the same?"),
+    await screen.findByText("Banyan Tree Large Cap Fund - Growth doesn't fit your risk profile. Do you want to invest in it anyway?"),
   ).toBeVisible();
   await press("No");
   expect(screen.getByRole("textbox", { name: "Order Amount" })).toHaveValue("2,000");
@@ -76,7 +76,7 @@ test("orders are placed together, and those that the bank refuses can be correct
 
   const [bought, refused] = await cellsOf("Purchase Order Details");
   expect(bought!.slice(2, 4)).toEqual([orders.at(-1)!.instructionRefId, "Success"]);
-  expect(refused!.slice(3)).toEqual(["Failed", "The account's balance doesn't suffice."]);
+  expect(refused!.slice(3)).toEqual(["Failed", "The account's balance is too low."]);
   await press("Check Failed Orders");
   expect(await cellsOf("Fund(s) currently selected for purchase")).toHaveLength(1);
   expect(screen.getByText("Sagar Corporate Bond Fund - Growth")).toBeVisible();

@@ -74,7 +74,7 @@ test("before a loan is changed that a co-applicant has agreed to, the user is to
   await userEvent.click(within(await screen.findByRole("dialog", { name: "Change the loan?" })).getByRole("button", { name: "Yes" }));
   await waitFor(() => expect(done).toHaveBeenCalledTimes(1));
   await continueWith("800000");
-  expect(await screen.findByRole("dialog", { name: "Change the loan?" })).toHaveTextContent("Ravi Menon has agreed to the loan as it was.");
+  expect(await screen.findByRole("dialog", { name: "Change the loan?" })).toHaveTextContent("Ravi Menon has agreed to the current loan.");
   await press("No");
   await waitFor(() => expect(done).toHaveBeenCalledTimes(2));
   expect(bank.sent(`POST submissions/${application.submissionId}/loanApplications`)).toMatchObject([

@@ -32,7 +32,7 @@ test("a used car can be looked up by its number, and can't be too old or have to
   expect(messages).toEqual([]);
   bank.fail(`GET submissions/${application.submissionId}/vehicles`);
   await press("Lookup Vehicle");
-  await waitFor(() => expect(messages).toMatchObject([{ detail: "The bank can't answer now." }]));
+  await waitFor(() => expect(messages).toMatchObject([{ detail: "The bank can't respond right now." }]));
   await press("Lookup Vehicle");
   await waitFor(async () => expect(await value("Model")).toHaveValue("Comet"));
   expect(messages).toEqual([]);

@@ -26,7 +26,7 @@ test("a visitor opens a wallet, and gets the money that was sent to them before"
   await screen.findByText("Verification code does not match. Please enter a valid verification code");
   await press("Continue");
   await press("Continue");
-  await screen.findByText("Too many wrong codes. Please ask for another one.");
+  await screen.findByText("Too many wrong codes. Please request another one.");
   for (const _ of [1, 2, 3]) {
     await press("Regenerate OTP");
     await screen.findByText("OTP sent again");

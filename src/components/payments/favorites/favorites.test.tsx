@@ -24,7 +24,7 @@ test("a favourite can be removed, even after a failed attempt, and another opens
   bank.fail("DELETE payments/favorites");
   await agree("Remove");
   const question = await screen.findByRole("dialog");
-  expect(await within(question).findByText("The bank can't answer now."), "it can be tried again").toBeVisible();
+  expect(await within(question).findByText("The bank can't respond right now."), "it can be tried again").toBeVisible();
   await agree("Remove");
   expect(await screen.findByText("Favorite removed successfully")).toBeVisible();
   await waitFor(() => expect(screen.queryByText("Tom Hill")).toBeNull());

@@ -12,7 +12,7 @@ test("saved transfers are sent together, and an unsaved one is left out only aft
   await open("multiple-payments");
   await press("Review");
   expect(await screen.findByText("At least one transaction must be saved to proceed.")).toBeVisible();
-  expect(screen.getByText("“Save” stands below each transfer.")).toBeVisible();
+  expect(screen.getByText("Select “Save” below each transfer.")).toBeVisible();
   expect(screen.getByText("Please enter a valid amount")).toBeVisible();
   await choose("Transfer To", "Ravi Menon");
   expect(await screen.findByText(/due within the next 7 days/)).toBeVisible();
@@ -106,16 +106,16 @@ test("the confirmation shows which transfers failed and why, but if all of them 
   await enter("Amount", "900000");
   await press("Save");
   await press("Review");
-  expect(await screen.findByText("Transfer 2: The account's balance doesn't suffice.")).toBeVisible();
+  expect(await screen.findByText("Transfer 2: The account's balance is too low.")).toBeVisible();
   await press("Edit: Transfer 2");
   await enter("Amount", "300001");
   await press("Save");
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText("Completed: 1, Failed: 1")).toBeVisible();
-  expect(screen.getAllByText("The account's balance doesn't suffice.")).toHaveLength(1);
+  expect(screen.getAllByText("The account's balance is too low.")).toHaveLength(1);
   await press("Multiple Transfers Status");
-  expect(await screen.findByRole("cell", { name: /^Failed ?The account's balance doesn't suffice\.$/ })).toBeVisible();
+  expect(await screen.findByRole("cell", { name: /^Failed ?The account's balance is too low\.$/ })).toBeVisible();
 
   cleanup();
   await open("multiple-payments");
@@ -126,7 +126,7 @@ test("the confirmation shows which transfers failed and why, but if all of them 
   await screen.findByRole("button", { name: "Proceed" });
   accounts.find(({ id }) => id.displayValue === "xxxxxxxx4121")!.availableBalance.amount = 0; // spent elsewhere in the meantime
   await press("Proceed");
-  expect(await screen.findByText("The account's balance doesn't suffice.")).toBeVisible();
+  expect(await screen.findByText("The account's balance is too low.")).toBeVisible();
   expect(screen.getByRole("button", { name: "Proceed" })).toBeVisible();
 });
 

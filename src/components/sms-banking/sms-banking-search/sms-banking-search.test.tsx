@@ -9,7 +9,7 @@ test("an administrator changes what the bank answers to a message", async () => 
   await press("Edit");
   await enter("Response", "You have {{balanec}.");
   await press("Save");
-  await screen.findByText(/^"balanec" is none of the data attributes/);
+  await screen.findByText(/^"balanec" isn't a data attribute/);
   await enter("Response", "You have {{balance}.");
   await press("Save");
   expect(await screen.findByText(/You initiated changes for SMS Banking/)).toBeVisible();

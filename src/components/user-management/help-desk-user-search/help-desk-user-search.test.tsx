@@ -50,12 +50,12 @@ test("the help desk can view a customer's screens without changing anything, and
   await press(/^Re :Card/);
   await screen.findByText(/We have allowed your card abroad/);
   await calm();
-  expect(screen.queryByText("You may only view."), "though its reader hasn't read it").toBeNull();
+  expect(screen.queryByText("You have view access only."), "opening a message doesn't try to mark it as read").toBeNull();
   for (const name of ["pmjjy-mainpage", "view-redeem-deposits"]) {
     await act(() => dashboard.loadNamed(name));
     expect(await screen.findByText(/^Only the customer can open this partner's page/), "staff would act as her there").toBeVisible();
   }
-  expect(screen.queryByText("You may only view.")).toBeNull();
+  expect(screen.queryByText("You have view access only.")).toBeNull();
   await act(() => dashboard.loadNamed("cheggout-integration"));
   await waitFor(() => expect(screen.getByTitle(/^Only the customer/)).toBeDisabled());
   const change = baseService.add({ url: "cz/v1/transactionPassword", body: { tpin: "7654321" } });

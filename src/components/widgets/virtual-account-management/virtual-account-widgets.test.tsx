@@ -93,7 +93,7 @@ test("money can be moved between virtual accounts of the same real account and c
   await screen.findByText(/This exceeds today's account balance/);
   await press("Move Money");
   await press("Confirm"); // the bank decides whether the balance is sufficient
-  await screen.findByText("The account's balance doesn't suffice.");
+  await screen.findByText("The account's balance is too low.");
   await back();
   await userEvent.type(await screen.findByRole("textbox", { name: "Amount" }), "{Backspace}{Backspace}{Backspace}");
   await press("Move Money");

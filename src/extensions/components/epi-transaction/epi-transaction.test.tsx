@@ -26,7 +26,7 @@ const come = (code: string, fields: Record<string, string> = {}, as = "retail") 
   return open("epi-transaction", { as, params: { epiRefId } });
 };
 
-test("a customer pays for a ticket and is back at the merchant's, signed out", async () => {
+test("a customer pays for a ticket and returns to the merchant, logged out", async () => {
   await come("IRCTC");
   expect(await screen.findByText("₹ 111.80")).toBeVisible();
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
@@ -49,7 +49,7 @@ test("a customer pays for a ticket and is back at the merchant's, signed out", a
   expect(bank.calls.some(({ address }) => address === "DELETE session")).toBe(true);
 });
 
-test("what was paid by a merchant's reference number isn't paid again", async () => {
+test("an order that has been paid isn't paid again under the same reference number", async () => {
   const fields = { fldMerchRefNbr: "PNR777" };
   const stale = handOver("IRCTC", { ...fields, fldTxnAmt: "100" });
   await come("IRCTC", fields);
@@ -67,12 +67,12 @@ test("what was paid by a merchant's reference number isn't paid again", async ()
   const verified = await bank.browser()("/pern/cz/v1/payments/externaltransfer/verify/IRCTC?fldMerchRefNbr=PNR777");
   expect((await verified.json()).paramForRU).toContain("status=SUCCESS");
   cleanup();
-  await come("IRCTC", { ...fields, fldTxnAmt: "250" }); // an order of its own
+  await come("IRCTC", { ...fields, fldTxnAmt: "250" }); // another amount makes it another order
   expect(await screen.findByText("₹ 261.80")).toBeVisible();
   expect(screen.getByRole("button", { name: "Next" })).toBeVisible();
 });
 
-test("whoever comes with an order that somebody else has paid learns it, and finds back to the merchant", async () => {
+test("a customer whose order someone else has paid is told so, and can return to the merchant", async () => {
   Object.assign(handOver("IRCTC", { fldMerchRefNbr: "PNR778", fldTxnAmt: "100", fldTxnScAmt: "11.8" }), { status: "PAID", partyId: "1" });
   await come("IRCTC", { fldMerchRefNbr: "PNR778" });
   expect(await screen.findByText(/Someone else has already paid this order/)).toBeVisible();
@@ -81,7 +81,7 @@ test("whoever comes with an order that somebody else has paid learns it, and fin
   await waitFor(() => expect(left).toHaveBeenCalledWith(expect.stringContaining("PNR778")));
 });
 
-test.each(["entry", "review"])("whose order somebody else pays while he is at the %s learns it there, too", async (step) => {
+test.each(["entry", "review"])("a customer is told if someone else pays the order while they are at the %s", async (step) => {
   const fields = { fldMerchRefNbr: `PNR779 ${step}` };
   await come("IRCTC", fields);
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
@@ -96,14 +96,14 @@ test.each(["entry", "review"])("whose order somebody else pays while he is at th
   expect(screen.getByRole("button", { name: "Done" })).toBeVisible();
 });
 
-test("whoever hasn't enough in the wallet can only go back to the merchant", async () => {
+test("a customer without enough money in the wallet can only return to the merchant", async () => {
   await come("WALLET", { fldTxnAmt: "5000" });
   expect(await screen.findByText("You do not have sufficient fund to perform this transfer")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Confirm" })).toBeNull();
   expect(screen.getByRole("button", { name: "Cancel" })).toBeVisible();
 });
 
-test("a merchant's mistake is told on a page that leads back to him", async () => {
+test("an invalid request by a merchant leads to an error page with a link back to the merchant", async () => {
   const request = new URLSearchParams({ fldMerchRefNbr: "D2", fldTxnAmt: "x" });
   const address = `/pern/cz/v1/payments/externaltransfer/create/GBM?${request}`;
   const answer = await bank.browser()(address, { headers: { Accept: "text/html" } });
@@ -112,7 +112,7 @@ test("a merchant's mistake is told on a page that leads back to him", async () =
   expect(page.querySelector("a")?.getAttribute("href")).toContain("/GBM");
 });
 
-test("a direct tax is paid to the paisa, whatever its parts come to", async () => {
+test("the exact amount of a direct tax is paid, even if its parts add up to another sum", async () => {
   await come("NSDL", { fldTxnAmt: "1017.75", fldTxnScAmt: "0", fldFree6: "1000", fldFree8: "10.75", fldFree10: "5", fldFree11: "2" });
   expect(await screen.findByText("Total Sum")).toBeVisible();
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
@@ -126,11 +126,11 @@ test.each([
   ["nothing to pay", "MER0001", { fldTxnAmt: "0" }],
   ["parts of a paisa", "MER0001", { fldTxnAmt: "10.005" }],
   ["dollars for a railway ticket", "IRCTC", { fldTxnAmt: "100", fldTxnCurr: "USD" }],
-])("the bank doesn't take %s from a merchant", (_, code, fields) => {
+])("the bank refuses a merchant's request with %s", (_, code, fields) => {
   expect(() => handOver(code, { fldMerchRefNbr: "X", ...fields })).toThrow(/isn't (valid|paid in)/);
 });
 
-test("whoever has paid learns it though the answer was lost, at the latest when he wants to cancel", async () => {
+test("if the response to a payment is lost, the customer still learns that it was successful, at the latest when cancelling", async () => {
   const review = async (fldMerchRefNbr: string) => {
     await come("IRCTC", { fldMerchRefNbr });
     await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
@@ -144,7 +144,7 @@ test("whoever has paid learns it though the answer was lost, at the latest when 
   cleanup();
 
   await review("L2");
-  bank.fail("GET payments/transfers/merchantTransferData"); // nor can it be asked
+  bank.fail("GET payments/transfers/merchantTransferData"); // the outcome can't be read either
   await press("Confirm");
   await screen.findByText(/may have gone through/);
   await press("Cancel");
@@ -152,7 +152,7 @@ test("whoever has paid learns it though the answer was lost, at the latest when 
   expect(await screen.findByText("Your Payment of ₹ 111.80 is successful")).toBeVisible();
 });
 
-test.each(["viewer", "approver", "corpadmin"])("%s can't pay, learns it at once, and finds back to the merchant", async (as) => {
+test.each(["viewer", "approver", "corpadmin"])("%s is told immediately that they can't pay, and can return to the merchant", async (as) => {
   signedOut.set(false);
   await come("IRCTC", {}, as);
   expect(await screen.findByText(/You can't make payments for your company/)).toBeVisible();
@@ -162,7 +162,7 @@ test.each(["viewer", "approver", "corpadmin"])("%s can't pay, learns it at once,
   expect(handedPayments.at(-1)).toMatchObject({ status: "CAN" });
 });
 
-test.each(["entry", "review"])("a payment that is given up at the %s moves no money", async (step) => {
+test.each(["entry", "review"])("cancelling a payment at the %s moves no money", async (step) => {
   const before = structuredClone(accounts);
   await come("KSBCL");
   await screen.findAllByText("KSBCL Reference Number");
@@ -178,14 +178,14 @@ test.each(["entry", "review"])("a payment that is given up at the %s moves no mo
   expect(accounts).toEqual(before);
 });
 
-test("what no merchant has asked for isn't offered for payment", async () => {
+test("a payment that no merchant has requested can't be made", async () => {
   tell("GET payments/transfers/merchantTransferData", (asked) => ({ ...asked, merchantType: "OTHER", merchantCode: "" }));
   await come("DVAT");
   expect(await screen.findByText(/Please start on the merchant's site/)).toBeVisible();
   expect(screen.queryByRole("button", { name: "Next" })).toBeNull();
 });
 
-test("a mandate is registered without a debit, and nothing leads to a foreign site", async () => {
+test("registering a mandate debits nothing, and the merchant's own address replaces an unknown return address", async () => {
   const before = structuredClone(accounts);
   const merchant = merchants.find(({ merchantCode }) => merchantCode === "EMANDATE")!;
   merchant.dynamicUrl = "https://shop.example";
@@ -199,7 +199,7 @@ test("a mandate is registered without a debit, and nothing leads to a foreign si
   expect(handedPayments.at(-1)).toMatchObject({ status: "PAID", returnUrl: merchant.staticUrl });
 });
 
-test("nobody pays what another customer has opened, nor pays twice", async () => {
+test("a customer can't pay another customer's order, and reopening a paid one shows its outcome", async () => {
   await come("DVAT");
   await screen.findByText("Payment Request Amount");
   const { epiRefId } = handedPayments.at(-1)!;
@@ -211,7 +211,7 @@ test("nobody pays what another customer has opened, nor pays twice", async () =>
   await press("Confirm");
   expect(await screen.findByText("Successful")).toBeVisible();
   expect(await beside("CIN No (Challan Identification Number)")).not.toBe("");
-  cleanup(); // loaded anew, the page tells what came of it
+  cleanup(); // after a reload, the page shows the outcome
   await open("epi-transaction", { params: { epiRefId } });
   expect(await screen.findByText("Your Payment of ₹ 111.80 is successful")).toBeVisible();
   expect(await beside("Debit Account Number")).toMatch(/xxxx\d{4}$/);
@@ -221,7 +221,7 @@ test("nobody pays what another customer has opened, nor pays twice", async () =>
   await waitFor(() => expect(left).toHaveBeenCalledWith(expect.stringContaining("status=SUCCESS")));
 });
 
-test("whoever has chosen another account in another window reads it before he pays from it", async () => {
+test("if another account was chosen in another window, the customer is told before paying from it", async () => {
   await come("IRCTC", { fldMerchRefNbr: "W2" });
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
   await press("Next");
@@ -230,7 +230,9 @@ test("whoever has chosen another account in another window reads it before he pa
   const { epiRefId } = handedPayments.at(-1)!;
   await initiatePayment({ epiRefId, transferDetails: { ...transferDetails, debitAccountId: { value: "A4122" } } } as never);
   await press("Confirm");
-  expect(await screen.findByText(/Another account was chosen for this payment in another window/, { selector: "main *" })).toBeVisible();
+  expect(
+    await screen.findByText(/A different account was chosen for this payment in another window/, { selector: "main *" }),
+  ).toBeVisible();
   await press("Edit");
   await press("Next");
   await press("Confirm");
@@ -238,7 +240,7 @@ test("whoever has chosen another account in another window reads it before he pa
   expect(handedPayments.at(-1)).toMatchObject({ status: "PAID", debitAccountId: "100100004121" });
 });
 
-test("what a request says itself of its end isn't told to the merchant", async () => {
+test("the actual status replaces the one in the merchant's return address", async () => {
   merchants.find(({ merchantCode }) => merchantCode === "MER0002")!.dynamicUrl = "https://books.example/";
   await come("MER0002", { fldReturnUrl: "https://books.example/paid?order=7&status=SUCCESS" });
   await press("Cancel");
@@ -252,7 +254,7 @@ test("what a request says itself of its end isn't told to the merchant", async (
   ]);
 });
 
-test("a state service's charge follows from the account, and the merchant may have named the only one to pay from", async () => {
+test("the charge for a state service depends on the account, and the merchant can name the only account to pay from", async () => {
   const fields = { fldAcctNo: "100100004121", fldFree2: "Licence", fldFree7: "Asha Verma" };
   await come("EMITRA", fields);
   await waitFor(async () => expect(await beside("Payment Gateway Charges")).toContain("₹ 5.90"));
@@ -275,7 +277,7 @@ test("a state service's charge follows from the account, and the merchant may ha
   expect(await screen.findByText("Invalid account")).toBeVisible();
 });
 
-test("a company's tax waits for its approver, who sees all that is debited", async () => {
+test("a company's tax payment awaits approval, and the approver sees everything that is debited", async () => {
   await come("GBM", { fldTxnAmt: "50000", fldTxnScAmt: "10", fldFree1: "CL1", fldFree3: "5.9" }, "maker");
   expect(await screen.findByText("₹ 50,015.00")).toBeVisible();
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
@@ -286,7 +288,8 @@ test("a company's tax waits for its approver, who sees all that is debited", asy
   expect(bank.sent("POST payments/transfers/external")).toMatchObject([{ transferDetails: { serviceCharges: { amount: 10 } } }]);
   const { epiRefId, debitAccountId } = handedPayments.at(-1)!;
   const other = { epiRefId, transferDetails: { debitAccountId: { value: "100300009002" } } } as never;
-  await expect(initiatePayment(other)).resolves.toMatchObject({ end: "PENDING" }); // the approver decides on what he reads
+  // The account can't be changed after the approver could read it
+  await expect(initiatePayment(other)).resolves.toMatchObject({ end: "PENDING" });
   expect(handedPayments.at(-1)).toMatchObject({ status: "NEW", debitAccountId });
   await openNewestRequest();
   expect(await beside("Merchant Reference No.")).not.toBe("");
@@ -300,7 +303,7 @@ test("a company's tax waits for its approver, who sees all that is debited", asy
   await press("Next");
   await press("Confirm");
   await screen.findByText("Your Payment of ₹ 50,015.00 waits for approval");
-  expect(screen.getByRole("button", { name: "Go To Dashboard" })).toBeVisible(); // he hasn't come from the merchant
+  expect(screen.getByRole("button", { name: "Go To Dashboard" })).toBeVisible(); // the maker hasn't come from the merchant's page
   await openNewestRequest();
   await press("Approve");
   await waitFor(() => expect(handedPayments.at(-1)).toMatchObject({ status: "PAID" }));
@@ -309,7 +312,7 @@ test("a company's tax waits for its approver, who sees all that is debited", asy
   expect(row).toMatchObject({ "Total Transaction Amount": { amount: 50_015 }, "Amount 1": { amount: 50_000 }, "Amount 2": { amount: 15 } });
 });
 
-test("a payment hasn't failed whose customer thinks better of authorising it, nor one whose answer was lost", async () => {
+test("a payment isn't shown as failed if the customer cancels its authorisation or if the response is lost", async () => {
   await come("DVAT", {}, "careful");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
   await press("Next");
@@ -366,7 +369,7 @@ test("each kind of merchant has its own sums and rows", () => {
   });
 });
 
-test("approvers find the taxes that wait for them in the list of their company's level", async () => {
+test("approvers find pending tax payments in the list for their company's number of approval levels", async () => {
   await come("GBM", { fldMerchRefNbr: "TAX7" }, "maker");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
   await press("Next");
@@ -403,7 +406,7 @@ test("approvers find the taxes that wait for them in the list of their company's
   await waitFor(() => expect(transactions[0]!.approvalDetails).toMatchObject({ status: "REJECTED", remarks: "Another challan" }));
 });
 
-test("whoever pays is told of passwords that expire soon, since no menu leads to them", async () => {
+test("a customer who pays a merchant is warned of passwords that expire soon, as no menu leads to them", async () => {
   await come("DVAT", {}, "clerk");
   expect(await screen.findByText(/Your login password is about to expire in \d+ days/)).toBeVisible();
   expect(screen.getByText(/Your Transaction password is about to expire in \d+ days/)).toBeVisible();

@@ -88,7 +88,7 @@ test("a deposit that has grown while its closing waited is closed with the inter
 test("a loan is given on a free deposit, up to its margin", async () => {
   await open("open-deposit-loan", { as: "saver" });
   await chooseDeposit(/8214/);
-  expect(await screen.findByText("This deposit secures a loan already.")).toBeVisible();
+  expect(await screen.findByText("This deposit already secures a loan.")).toBeVisible();
   await chooseDeposit(/8213/);
   expect(await screen.findByText("There is no loan on a joint deposit.")).toBeVisible();
   await chooseDeposit(/8210/);

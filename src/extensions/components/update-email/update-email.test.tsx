@@ -17,7 +17,7 @@ test("a new email id counts once its code was entered, and not again for a while
   await screen.findByText("The OTP entered is invalid.");
   await press("Confirm");
   await press("Confirm");
-  await screen.findByText("Too many wrong codes. Please ask for another one.");
+  await screen.findByText("Too many wrong codes. Please request another one.");
   await press("Regenerate OTP");
   await waitFor(() => expect(screen.getByLabelText("Enter OTP:")).toHaveFocus());
   expect(screen.getByLabelText("Enter OTP:")).toHaveValue("");
@@ -38,7 +38,7 @@ test("an email id is changed on no page once staff have closed it", async () => 
   await open("update-email");
   await enter("New Email:", "asha@new.example.com");
   await press("Update");
-  expect(await screen.findByText("The bank doesn't let this be changed here.")).toBeVisible();
+  expect(await screen.findByText("This can't be changed here.")).toBeVisible();
 });
 
 test("a registered email id is verified once", async () => {

@@ -75,5 +75,5 @@ test("a password is made for nobody, printed, and then given to a user", async (
   await type("Current Transaction Password", printed.code);
   for (const label of ["New Transaction Password", "Re-enter New Transaction Password"]) await type(label, "Harb0ur#view");
   await press("Submit");
-  expect(await screen.findByText(/^The transaction password that the bank gave you has expired/)).toBeVisible();
+  expect(await screen.findByText(/^The transaction password from the bank has expired/)).toBeVisible();
 });

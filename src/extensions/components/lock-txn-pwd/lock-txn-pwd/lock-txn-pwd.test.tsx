@@ -35,13 +35,13 @@ test("the transaction password is locked, and unlocked by the details of a debit
   expect(await screen.findByText("Your transaction password is now unlocked.")).toBeVisible();
 });
 
-test("whoever has locked the transaction password is led to a new one", async () => {
+test("a user who has locked the transaction password can generate a new one", async () => {
   await openLocked();
   await press("Generate New Transaction Password");
   expect(await screen.findByRole("heading", { name: "Generate New Transaction Password" })).toBeVisible();
 });
 
-test("whoever leaves the page while the password is unlocked has it unlocked by what was entered", async () => {
+test("if the user leaves the page while the password is being unlocked, the card details are still sent", async () => {
   const dashboard = await openLocked();
   await enter("Enter ATM Card Expiry Date", expiryOf("100100004121"));
   await typePin("1234");
@@ -52,19 +52,19 @@ test("whoever leaves the page while the password is unlocked has it unlocked by 
   await waitFor(() => expect(bank.sent("PUT cz/v1/transactionPassword/unlock")).toMatchObject([{ cardNo: "4000100100004121" }]));
 });
 
-test("a card's PIN can't be found by trying", async () => {
+test("after three wrong PINs, even the right one is refused", async () => {
   await openLocked();
   await enter("Enter ATM Card Expiry Date", expiryOf("100100004121"));
   for (const pin of ["4321", "4322", "4323", "1234"]) {
     await typePin(pin);
     await press("Unlock");
     const alert = await screen.findByRole("alert");
-    expect(alert).toHaveTextContent(pin === "1234" ? "These details were wrong too often." : "These card details are not right.");
+    expect(alert).toHaveTextContent(pin === "1234" ? "These details were incorrect too many times." : "These card details are incorrect.");
     await userEvent.click(within(alert).getByRole("button"));
   }
 });
 
-test("whoever may only view locks the own password, too", async () => {
+test("a user who may only view can also lock their own password", async () => {
   await open("lock-txn-pwd", { as: "viewer" });
   await press("Lock");
   await press("Confirm");

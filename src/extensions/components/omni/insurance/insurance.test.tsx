@@ -14,8 +14,8 @@ test("a vehicle is insured by its make, model and variant, and the premium is pa
   await choose("Model", "Comet");
   await choose("Variant", "Diesel 1.5");
   expect(await beside("Cubic Capacity")).toMatch(/^1,?500$/);
-  await choose("Model", "Meadow"); // which takes the variant away; its only one is chosen at once
-  await enter("Registration Number", "22 bh 1234 aa"); // as those write it who have moved from state to state
+  await choose("Model", "Meadow"); // clears the variant; the only one of the new model is chosen automatically
+  await enter("Registration Number", "22 bh 1234 aa"); // the format for vehicles that have moved between states
   await enter("Bought On", "01 Jan 2020");
   await enter("Begins On", "01 Jan 2035");
   await press("Calculate Premium");
@@ -24,9 +24,9 @@ test("a vehicle is insured by its make, model and variant, and the premium is pa
     expect.objectContaining({ vehicleMakeCode: "1", vehicleModelCode: "2", vehicleSubTypeCode: "1", registrationNo: "22BH1234AA" }),
   ]);
   await back();
-  await pick("Two Wheeler"); // which asks for another make
+  await pick("Two Wheeler"); // clears the make
   await choose("Model", "125");
-  expect(screen.queryByText(/doesn't know this vehicle/)).toBeNull();
+  expect(screen.queryByText(/can't find this vehicle/)).toBeNull();
   await pick("Private Car");
   await choose("Make", "Varuna-Motors");
   await choose("Model", "Meadow");
@@ -38,7 +38,7 @@ test("a vehicle is insured by its make, model and variant, and the premium is pa
   expect(opened).toHaveBeenCalledWith(expect.stringMatching(/INSURANCE\?id=\d{12}$/), "_blank", "noopener");
 });
 
-test("a sum above fifteen lakh needs a check-up, a family's policy names whom it covers, and an accident cover is issued once", async () => {
+test("a sum above fifteen lakh requires a check-up, a family's policy lists its members, and an accident policy is issued on applying", async () => {
   await open("Bajaj_allianz_Health_insurance");
   await pick("Health Guard Family");
   await choose("Sum Insured", /15,00,000/);
@@ -62,7 +62,7 @@ test("a sum above fifteen lakh needs a check-up, a family's policy names whom it
   ]);
 
   cleanup();
-  Object.assign(parties.asha.personalDetails, { birthDate: undefined, email: "" }); // not every bank tells them
+  Object.assign(parties.asha.personalDetails, { birthDate: undefined, email: "" }); // not every bank returns them
   await open("tata-aig");
   await pick("₹ 10 Lakh");
   await enter("Date of Birth", "12 Apr 1986");
@@ -75,7 +75,7 @@ test("a sum above fifteen lakh needs a check-up, a family's policy names whom it
   expect(await screen.findByText(/^PA\d{9}$/)).toBeVisible();
 });
 
-test("a home is insured by its address, which is the customer's own unless he says otherwise", async () => {
+test("a home is insured at the customer's own address, which can be changed", async () => {
   await open("Bajaj_allianz_Home_insurance");
   await pick("Building");
   expect(await screen.findByRole("textbox", { name: "City" })).toHaveValue("Pune");
@@ -91,13 +91,13 @@ test("a home is insured by its address, which is the customer's own unless he sa
   ]);
 });
 
-test("whoever travels alone only asks for a price, and takes out the policy on the insurer's page", async () => {
+test("a single traveller only gets a price, and buys the policy on the insurer's page", async () => {
   await open("Bajaj_allianz_Travel_insurance");
   await pick("Individual");
   await choose("Travel Area", "Asia");
   await enter("Trip Begins On", "10 Jan 2035");
   await enter("Trip Ends On", "19 Jan 2035");
-  // Whatever the answer says: nobody was named who could be insured.
+  // Even if the response contains a number, there's no proposal, as nobody was named who could be insured.
   tell("POST cz/v1/bajajTravelInsurance/calculatePremium", (answer) => ({ ...answer, transactionId: "1" }));
   await press("Calculate Premium");
   expect(await screen.findByText("₹ 531.00")).toBeVisible();
@@ -108,7 +108,7 @@ test("whoever travels alone only asks for a price, and takes out the policy on t
   expect(screen.getByText("₹ 531.00")).toBeVisible();
 });
 
-test("a family's trip is insured, its proposer with it, at a price that the insurer tells in a record of its own", async () => {
+test("the price for a family's trip includes the proposer, who can't apply if the insurer returns no transaction ID", async () => {
   await open("Bajaj_allianz_Travel_insurance");
   await pick("Family");
   await choose("Travel Area", "Asia");
@@ -130,6 +130,6 @@ test("a family's trip is insured, its proposer with it, at a price that the insu
   expect(await screen.findByText("₹ 743.40")).toBeVisible(); // for two
   expect(await beside("Name")).toBe("Asha Verma");
   expect(await beside("Family Members")).toMatch(/^Rohan Verma, .*Z7654321$/);
-  expect(screen.getByText(/You're not covered yet/)).toBeVisible(); // the answer has no number to pay it by
+  expect(screen.getByText(/You're not covered yet/)).toBeVisible(); // the response contains no ID by which to pay
   expect(screen.queryByRole("button", { name: "Apply" })).toBeNull();
 });

@@ -120,7 +120,7 @@ test("a wrong code can be tried again, as long as there are attempts left", asyn
   for (const left of ["2", "1"]) {
     await userEvent.click(screen.getByLabelText("One Time Password (OTP)"));
     await keys("000000{Enter}");
-    expect(await dialog().findByText("What was entered is wrong or no longer valid.")).toBeVisible();
+    expect(await dialog().findByText("Your entry is wrong or no longer valid.")).toBeVisible();
     expect(await attemptsLeft()).toBe(left);
   }
   expect(screen.queryByText("Enter Correct OTP")).toBeNull();
@@ -251,7 +251,7 @@ test("in place of a token's code the user can have one by SMS", async () => {
   await type("Token Number:", "AB12");
   await userEvent.click(screen.getByLabelText("Offline OTP"));
   await keys("000000000{Enter}");
-  expect(await screen.findByText("What was entered is wrong or no longer valid.")).toBeVisible();
+  expect(await screen.findByText("Your entry is wrong or no longer valid.")).toBeVisible();
   expect(proof()).toEqual({ authType: "HARD_TOKEN", offlineOTP: "000000000", tokenNumber: "AB12", referenceNo: bank.codes[0]!.reference });
   const { reference } = bank.codes[0]!;
   bank.fail(`POST cz/v1/2fa/${reference}/enableonlineotp`);

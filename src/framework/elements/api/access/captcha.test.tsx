@@ -59,7 +59,7 @@ it("doesn't accept letters if their check has failed", async () => {
   const sound = bank.calls.find(({ address }) => address.endsWith("/audio"))!.address;
   bank.fail(sound.replace("GET", "POST").replace("audio", `validateCaptcha/${letters()}`), 503);
   await answer(letters());
-  await waitFor(() => expect(messages.map(({ detail }) => detail)).toEqual(["The bank can't answer now.", "Invalid Captcha"]));
+  await waitFor(() => expect(messages.map(({ detail }) => detail)).toEqual(["The bank can't respond right now.", "Invalid Captcha"]));
   expect(call).not.toHaveBeenCalled();
 });
 

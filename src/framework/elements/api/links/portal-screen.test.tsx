@@ -16,7 +16,7 @@ test("an external page opens once the customer has agreed, at the address that t
   bank.fail("GET configurations/base/dayoneconfig/properties/DIRECT_TAX_URL");
   await press("Pay Direct Tax/Regenerate Tax Challan");
   await press("Proceed");
-  expect(await screen.findByText("The bank can't answer now.")).toBeVisible();
+  expect(await screen.findByText("The bank can't respond right now.")).toBeVisible();
   expect(opened).not.toHaveBeenCalled();
   await press("Proceed");
   await waitFor(() => expect(opened).toHaveBeenCalledWith("/sandbox/portal/DIRECT_TAX_URL?from=bank", "_blank", "noopener"));

@@ -10,7 +10,7 @@ test("a closed announcement appears again on the next page, and only a dismissal
   tell<{ mailerUserMapDTOs: object[] }>("GET mailbox/mailers", ({ mailerUserMapDTOs: all }) => ({
     mailerUserMapDTOs: [{ mapId: "says nothing" }, ...all],
   }));
-  const text = /^Never tell anybody your password/;
+  const text = /^Never tell anyone your password/;
   for (const [button, dismissals] of [
     ["Close", 0],
     ["Dismiss", 1],

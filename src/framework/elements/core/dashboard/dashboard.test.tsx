@@ -320,7 +320,7 @@ test("choosing another business unit asks before it discards a form, and a scree
 
 test.each([
   [401, undefined],
-  [419, "The bank can't answer now."],
+  [419, "The bank can't respond right now."],
 ])("a user who isn't signed in (%i) is led to the login form, with the bank's reason if there is one", async (status, reason) => {
   const dashboard = await open(form);
   bank.fail("GET me", status);

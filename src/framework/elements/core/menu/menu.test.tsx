@@ -168,7 +168,7 @@ test("an external page opens only if the user agrees, and only if the bank has c
   expect(opened).toHaveBeenCalledWith("/sandbox/portal/DOORSTEP_INTEGRA_URL?from=bank", "_blank", "noopener");
   bank.fail("GET configurations/base/dayoneconfig/properties/DOORSTEP_ATYATI_URL");
   await press("Doorstep Banking with Atyati");
-  expect(await screen.findByText("The bank can't answer now.")).toBeVisible();
+  expect(await screen.findByText("The bank can't respond right now.")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Proceed" })).toBeNull();
 });
 

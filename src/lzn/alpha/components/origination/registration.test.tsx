@@ -10,7 +10,12 @@ import { visit } from "@/test/visit";
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
 test("whoever was sent a link confirms his address where this market's bank checks it", async () => {
-  await openReview({ as: "retail", product: "PGTD1", applicants: ["Asha", "Leena"], given: { plain: true, wholeKeys: true } });
+  await openReview({
+    as: "retail",
+    product: "PGTD1",
+    applicants: ["Asha", "Leena"],
+    given: { settings: { plain: true, wholeKeys: true } },
+  });
   await press("Submit Application");
   await press("Send Link");
   await screen.findByText(/Registration link has been sent/);
@@ -34,7 +39,7 @@ test("whoever was sent a link confirms his address where this market's bank chec
 });
 
 test("where the bank doesn't check addresses, a new user is asked for no code, and one who is a user already to sign in", async () => {
-  await openReview({ product: "PGTD1", given: { plain: true, wholeKeys: true } });
+  await openReview({ product: "PGTD1", given: { settings: { plain: true, wholeKeys: true } } });
   configuration.OriginationConfig!.ORIG_PI_EMAIL_VERIFICATION_REQUIRED = "N";
   await press("Submit Application");
   await pick("Yes", /Skip set up/);
@@ -43,7 +48,7 @@ test("where the bank doesn't check addresses, a new user is asked for no code, a
   await press("Terms and Conditions");
   await userEvent.keyboard("{Escape}");
   await tick(/I have read/);
-  bank.fail("POST registration/prospect", 400, "This e-mail address belongs to a user already.");
+  bank.fail("POST registration/prospect", 400, "This email address is already registered.");
   await press("Register");
   expect(await screen.findByRole("button", { name: "Login" })).toBeVisible();
   await press("Register");

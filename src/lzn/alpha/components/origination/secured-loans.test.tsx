@@ -59,7 +59,7 @@ test("the bank reckons what applicants pay themselves for a home, and anew for a
   expect(await screen.findByText("Please save the price first to see your contribution")).toBeVisible();
   await enter("Requested Loan Amount", "4700000");
   await press("Save Price");
-  expect(await screen.findByText("The loan can't be larger than what the purchase costs.")).toBeVisible();
+  expect(await screen.findByText("The loan can't be larger than the purchase price.")).toBeVisible();
   expect(screen.getByText(/^₹\s5,91,000\.00/)).toBeVisible();
   await enter("Requested Loan Amount", "3000000");
   await press("Save Price");
