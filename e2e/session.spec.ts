@@ -93,8 +93,9 @@ test("a visitor who leaves one of two applications goes on with the other, and h
 });
 
 /** Goes on with a customer's application, on the public page. */
-async function apply(page: Page, code: () => Promise<string>): Promise<void> {
+async function apply(page: Page, code: () => Promise<string>, site = ""): Promise<void> {
   await start(page, "retail", code);
+  if (site) await page.goto(`${site}/home.html`);
   await find(page, "Track your application");
   await page
     .getByRole("row", { name: /Savings Plus/ })
@@ -236,6 +237,21 @@ test("whoever gives up a second login in another window goes on in the first one
   await expect.poll(async () => (await page.request.get(`${address}/pern/v1/me`)).status()).toBe(200);
   await press(page, "Review");
   await expect(page.getByText("You initiated a request for")).toBeVisible();
+});
+
+test("a customer keeps an open application if they cancel a second login in another window", async ({ page, context, site, code }) => {
+  const { address, arrived, handOver } = await holdAnswers(site, "/j_security_check");
+  await apply(page, code, address);
+  const other = await context.newPage();
+  await other.goto(address);
+  await logIn(other, "retail");
+  await arrived; // the bank has replaced the first session
+  await other.getByRole("button", { name: "Forgot User ID" }).click();
+  handOver();
+  await expect.poll(async () => (await page.request.get(`${address}/pern/v1/me`)).status()).toBe(200);
+  page.on("dialog", (question) => question.accept());
+  await page.reload();
+  await expect(page.getByRole("heading", { name: "You are applying for Savings Plus" })).toBeVisible();
 });
 
 test("a login that hangs ends once the same user logs in in another window, and leaves him his session there", async ({

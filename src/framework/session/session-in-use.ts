@@ -12,11 +12,11 @@ export const needSession = (): (() => void) => holdLock(ownLock + state.userName
 export const isNeededElsewhere = async (next = "?"): Promise<boolean> =>
   (await heldLocks()).some((name) => name.startsWith(neededLock) && !name.startsWith(ownLock) && !name.endsWith(` ${next}`));
 
-/** Held by each signed-in page. Its user's name follows. */
+/** Held by each signed-in page and each customer's application. The user's name follows. */
 const shownLock = "session-shown ";
 
-/** Notes that this page shows a user's data, until it's left. */
-export const noteUserShown = (userName: string): void => void holdLock(shownLock + userName.toLowerCase());
+/** Notes that this page shows a user's data. Returns a function that ends this. Leaving the page ends it, too. */
+export const noteUserShown = (userName: string): (() => void) => holdLock(shownLock + userName.toLowerCase());
 
-/** True if a signed-in page shows this user's data. `user` is in lower case. */
+/** True if a page shows this user's data. `user` is in lower case. */
 export const isShownElsewhere = async (user: string): Promise<boolean> => (await heldLocks()).includes(shownLock + user);
