@@ -5,12 +5,12 @@ import type { ApprovalRule, ApprovalWorkflow } from "@/records/approval-rules";
 import { bank, tell } from "@/test/bank";
 import { agree, beside, choose, enter, open, openNewestRequest, pick, press, sentBack } from "@/test/open";
 
-test("a group is searched for by code or description, changed, and kept from losing all its members", async () => {
+test("a group can be found by its description and changed, but not left without members", async () => {
   await open("user-group-type", { as: "adminmaker" });
   await press("Proceed");
   await press("Search");
   expect(await screen.findByText("Please enter either Group Code or Group Description.")).toBeVisible();
-  expect(screen.getByRole("textbox", { name: "Group Code" }), "as the description is enough").not.toBeRequired();
+  expect(screen.getByRole("textbox", { name: "Group Code" }), "the group's code, as the description is enough").not.toBeRequired();
   await enter("Group Description", "head office");
   await press("Search");
   await press("CHECKERS");
@@ -19,7 +19,7 @@ test("a group is searched for by code or description, changed, and kept from los
   await press("Save");
   expect(await screen.findByText(/User Group list cannot be empty/)).toBeVisible();
   await press("Add");
-  await choose("Add User", "Anita Bose"); // without her, nobody could decide on what waits
+  await choose("Add User", "Anita Bose"); // needed, as otherwise no user could approve pending requests
   await press("Add");
   await choose("Add User", "Manoj Kulkarni");
   await press("Save");
@@ -33,19 +33,19 @@ test("a group is searched for by code or description, changed, and kept from los
   expect(await screen.findByText("adminmaker")).toBeVisible();
 });
 
-test("a company's administrator makes a workflow of two levels, and the rule that leads a maker's payments there", async () => {
+test("a company's administrator can create a workflow of two levels, and a rule that uses it for a maker's payments", async () => {
   await open("workflow", { as: "corpadminmaker" });
   await press("Create");
-  await screen.findByRole("button", { name: "Add Workflow Level" }); // the search has a description, too
+  await screen.findByRole("button", { name: "Add Workflow Level" }); // waits for the form, as the search has a description field, too
   await enter("Workflow Description", "A director, then the auditor");
   await press("Add Workflow Level");
   const [first, second] = screen.getAllByRole("region", { name: /^Level/ });
   await userEvent.click(await within(second!).findByRole("combobox"));
   await userEvent.click(await screen.findByRole("option", { name: /auditor/ }));
   await press("Delete Level 2");
-  expect(await screen.findByText("This field cannot be empty")).toBeVisible(); // the code
+  expect(await screen.findByText("This field cannot be empty")).toBeVisible(); // for the code
   await enter("Workflow Code", "AUDITED");
-  await press("Save"); // does nothing, as the first level has nobody
+  await press("Save"); // does nothing, as the first level has no approver
   expect(within(first!).getByText(/add an approver to this level/)).toBeVisible();
   expect(screen.getByRole("heading", { name: "Create" })).toBeVisible();
   await userEvent.click(within(first!).getByRole("radio", { name: "User Group" }));
@@ -81,12 +81,12 @@ test("a company's administrator makes a workflow of two levels, and the rule tha
   await press("Save");
   await screen.findByText(/^Both amount fields cannot be null/);
   await enter("To Amount", "0");
-  expect(await screen.findByText(/greater than 0/), "which isn't any amount").toBeVisible();
+  expect(await screen.findByText(/greater than 0/), "the error for 0 as the upper amount").toBeVisible();
   await userEvent.clear(screen.getByRole("textbox", { name: "To Amount" }));
   await enter("From Amount", "0");
   await press("Save");
   expect(await beside("Transactions")).toContain("Domestic Transfer");
-  expect(screen.queryByText("From Amount"), "no amount counts").toBeNull();
+  expect(screen.queryByText("From Amount"), "the amount, as the rule applies to any").toBeNull();
   await press("Confirm");
   await screen.findByText("Approval Rule Maintenance saved successfully.");
   expect(bank.sent("POST approvalRules")).toMatchObject([
@@ -102,7 +102,7 @@ test("a company's administrator makes a workflow of two levels, and the rule tha
   await screen.findByText("Approval Rule Deleted successfully.");
 });
 
-test("whoever finds no workflow for his rule makes one beside it", async () => {
+test("a workflow can be created while a rule is being entered, and the rule's entries are kept", async () => {
   const save = async (user: string) => {
     await open("rules-admin-create", { as: user, params: { partyId: "000900" } });
     await enter("Rule Code", "BY ONE");
@@ -128,7 +128,7 @@ test("whoever finds no workflow for his rule makes one beside it", async () => {
   expect(bank.sent("POST approvalRules")).toEqual([]);
 });
 
-test("a rule offers the workflows whose approvers see its initiator's requests, and a choice that no longer fits is cleared", async () => {
+test("a rule offers the workflows whose approvers see its initiator's requests, and clears a choice that no longer fits", async () => {
   await open("rules-admin-create", { as: "corpadminmaker", params: { ruleId: "4", partyId: "000900" } });
   await press("Edit");
   const offered = async () => {
@@ -143,7 +143,7 @@ test("a rule offers the workflows whose approvers see its initiator's requests, 
   expect(await offered()).toEqual([expect.stringContaining("ONE"), expect.stringContaining("TWO")]);
 });
 
-test("staff who look for a company's rules find those, not the bank's own, and keep one for a single account", async () => {
+test("staff can find a company's rules, which aren't mixed with the bank's own, and restrict one to a single account", async () => {
   await open("rule-type", { as: "adminmaker" });
   await pick("Corporate User");
   await enter("Customer ID", "000900");
@@ -164,7 +164,7 @@ test("staff who look for a company's rules find those, not the bank's own, and k
   ]);
 });
 
-test("a rule is changed that tells neither whom it is for nor what its workflow does, and keeps what only the bank understands", async () => {
+test("a rule can be changed if the bank doesn't return its initiator or the steps of workflows, and keeps criteria that only the bank knows", async () => {
   const ofBank = { ruleCriteriaName: "PURPOSE", value: "RENT" };
   tell("GET approvalRules/", ({ ruleDTO }) => {
     const { ruleCriteriaDTOs, ...rule } = ruleDTO as ApprovalRule;
@@ -184,7 +184,7 @@ test("a rule is changed that tells neither whom it is for nor what its workflow 
   expect((bank.sent("PUT approvalRules/2")[0] as ApprovalRule).ruleCriteriaDTOs).toContainEqual(ofBank);
 });
 
-test("a group and a workflow that are gone are called as in the rule that still has them", async () => {
+test("a deleted group or workflow is shown by the name that the rule still contains", async () => {
   tell("GET approvalRules/", ({ ruleDTO }) => ({
     ruleDTO: {
       ...(ruleDTO as ApprovalRule),

@@ -19,7 +19,7 @@ export const fetchRule = (ruleId: string): Promise<ApprovalRule> =>
 
 type ListedRule = Pick<ApprovalRule, "ruleName"> & { ruleId: string } & Partial<ApprovalRule>;
 
-/** The list tells no more of a rule than its code. */
+/** Some banks list only the codes of rules. Their details are then read one by one. */
 export async function fetchRules(criteria: RuleCriteria): Promise<ListedRule[]> {
   const rules: readonly ListedRule[] = await fetchList("ruleDTOs", { url: "approvalRules", query: { ...criteria } });
   return withDetails(rules, "initiator", ({ ruleId }) => fetchRule(ruleId));
@@ -31,6 +31,6 @@ export const saveRule = ({ ruleId, ...rule }: ApprovalRule): Promise<Answer> => 
 
 export const deleteRule = (ruleId: string): Promise<Answer> => baseService.remove(oneRule, { ruleId });
 
-/** The transactions of a type that can need approval, in groups of any depth. */
+/** The transactions of a type that can require approval, in groups of any depth. */
 export const fetchApprovableTasks = (taskType: ApprovalRuleType): Promise<CatalogueTask[]> =>
   fetchCatalogueTasks({ taskType, aspects: "approval" });

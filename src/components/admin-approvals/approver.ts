@@ -30,8 +30,8 @@ export const approverName = ({ unary, name, users: [first] = [] }: Approver): st
 const keyOf = ({ unary, id, users: [first] = [] }: Approver) => (unary ? first?.userId : id);
 
 /**
- * Reads the names of stored approvers anew: those that the maker's page sent along are no evidence. Whoever isn't there any more is called as in the
- * record that the bank keeps.
+ * Returns stored approvers with their current names from the bank, because names that the maker's page has sent can't be trusted. Approvers
+ * that no longer exist have the name from the bank's stored record.
  */
 export async function named(approvers: readonly Approver[], partyId?: string | null, kept: readonly Approver[] = []): Promise<Approver[]> {
   const [users, groups] = await Promise.all([

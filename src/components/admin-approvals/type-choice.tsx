@@ -12,10 +12,13 @@ import { nls } from "./approvals.texts";
 
 const { navLabels: labels } = nls;
 
-/** What is kept for the bank's staff and, apart from it, for the users of each company. */
+/** Screens with records of the bank's staff and, separately, of each company. */
 type Kept = "admin-user-group" | "workflow-admin" | "rules-admin";
 
-/** Whose users a maintenance is about. A company's administrator keeps his own company's and isn't asked. */
+/**
+ * Creates a screen that asks whether the bank's own records or those of a company are meant. A company's administrators go straight to
+ * their own company's.
+ */
 export const typeChoice = (heading: string, opens: Kept) =>
   screen(
     ({ dashboard }: ComponentParams) =>

@@ -2,7 +2,7 @@ import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { UserGroup } from "@/records/approval-rules";
 
-/** Groups of the bank's staff or, for a party, of its users. */
+/** Creates an empty group, for a party's users or, without one, for the bank's staff. */
 export const newUserGroup = (partyId: string | null = null): UserGroup => ({
   name: "",
   description: "",
@@ -15,7 +15,7 @@ export const newUserGroup = (partyId: string | null = null): UserGroup => ({
 
 export const oneUserGroup = { url: "userGroups/{userGroupId}" } as const;
 
-/** The answer is the group itself, so only its members are taken. */
+/** A group of users. The response has the group's fields at its top level, next to others that don't belong to the group. */
 export async function fetchUserGroup(userGroupId: string): Promise<UserGroup> {
   const answer: UserGroup = await baseService.fetch({ ...oneUserGroup, lists: ["users"] }, { userGroupId });
   const { id, name, description, type, partyId = null, unary, version, users } = answer;

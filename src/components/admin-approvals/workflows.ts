@@ -8,7 +8,7 @@ interface WorkflowCriteria {
   description: string;
 }
 
-/** Without a party, the bank's own. */
+/** Finds the workflows of a company or, without a party, the bank's own. */
 export const searchWorkflow = ({ partyId, ...criteria }: WorkflowCriteria): Promise<ApprovalWorkflow[]> =>
   fetchOnlyList({ url: "approvalWorkflows", query: { ...criteria, partyId: partyId || undefined }, lists: ["steps"] });
 

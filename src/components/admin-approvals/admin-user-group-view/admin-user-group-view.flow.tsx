@@ -17,7 +17,7 @@ interface Params {
   partyId?: string;
 }
 
-/** A group of users, of which any member will do where it is named as approver. */
+/** A group of users. If the group is named as approver, any of its members can approve. */
 export default maintenance({
   cancelQuestion: cancelQuestions.ruleOrGroup,
   headings: { CREATE: labels.createUserGroup, EDIT: labels.modifyUserGroup, VIEW: labels.title },

@@ -21,13 +21,13 @@ type Member = NonNullable<UserGroup["users"]>[number];
 
 interface Props {
   users: readonly Member[];
-  /** Whose users they are; without it they are the bank's staff. */
+  /** The party of the users. Without it, they're the bank's staff. */
   partyId?: string | null;
   nameLabel?: string;
   onRemove?: (member: Member) => void;
 }
 
-/** The users of a group, with more about each on demand. It is read once. */
+/** The members of a group. Details of a member are loaded when they're first opened. */
 export const Members = observer(function Members({ users, partyId, nameLabel = labels.UserName, onRemove }: Props) {
   const found = useReading(() => unlessFailed(() => fetchPartyUsers(partyId ?? undefined), []));
   const nameOf = ({ userId }: Member) => {
@@ -55,7 +55,7 @@ export const Members = observer(function Members({ users, partyId, nameLabel = l
   );
 });
 
-/** Adds users to a group, each once, and takes them out again. */
+/** Adds users to a group, each only once, and removes them. */
 export const MembersField = observer(({ group }: { group: Pick<UserGroup, "users" | "partyId"> }) => {
   const found = useReading(() => fetchActiveUsers(group.partyId ?? undefined));
   const [isAdding, setIsAdding] = useState(false);

@@ -7,11 +7,11 @@ import { nls } from "./texts";
 const { userGroup: labels, headers, info } = nls;
 
 interface Params {
-  /** The company whose groups these are; without one they are the bank's. */
+  /** The company whose groups are searched. Without it, the bank's own. */
   partyId?: string;
 }
 
-/** Finds the groups that approval workflows and rules name. */
+/** Searches for the groups that approval workflows and rules can name. */
 export default searchScreen({
   heading: ({ partyId }: Params) => (partyId ? headers.userGroupManagement : headers.userGroupMaintenance),
   fieldsHeading: ({ partyId }) => (partyId ? undefined : headers.adminUserGroupMaintenance),

@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** Of the search for groups and of a single group. */
+/** Texts for the search for groups and for a single group. */
 export const nls = bundle("admin-user-group", {
   headers: {
     userGroupMaintenance: "Administrator User Groups",

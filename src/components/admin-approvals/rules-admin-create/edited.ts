@@ -8,21 +8,21 @@ import { fetchApprovableTasks } from "../approval-rules";
 import { approverOf, choiceOf, named } from "../approver";
 import { fetchWorkflows } from "../workflows";
 
-/** Stands for every transaction. */
+/** The code for all transactions. */
 export const everything = "ALL";
 
-/** What the fields edit: the criteria each by itself. */
+/** A rule as the form edits it, with a field for each criterion. */
 export interface Edited extends Omit<ApprovalRule, "initiator" | "ruleCriteriaDTOs"> {
   initiator: UserChoice;
-  /** The task's id and its name, joined by "~". */
+  /** The task's ID and name, joined by "~". Only the ID if the name isn't known. */
   transaction: string;
-  /** Of any account without one. */
+  /** The account's key. Empty if the rule applies to all accounts. */
   account: string;
-  /** Nothing to begin with; 0 where the amount doesn't matter. */
+  /** Null at first. The user enters 0 if the rule applies to any amount. */
   fromAmount: number | null;
   toAmount: number | null;
   currency: string;
-  /** What only the bank knows how to ask for. */
+  /** Criteria that the form doesn't know. They're sent back unchanged. */
   others: readonly ApprovalCriterion[];
 }
 
@@ -46,10 +46,10 @@ export const hasAmount = (type: ApprovalRuleType): boolean => type === "FINANCIA
 
 export const choiceValue = ({ id, name }: CatalogueTask): string => `${id}~${name}`;
 
-/** The transactions of a type that can need approval. */
+/** Returns the transactions of a type that can require approval, in one list. */
 export const fetchTasks = async (type: ApprovalRuleType): Promise<CatalogueTask[]> => tasksIn(await fetchApprovableTasks(type));
 
-/** A company's accounts, by their keys: these say nothing to anybody. */
+/** Returns a company's accounts as options. Rules contain only the accounts' keys, which mean nothing to users. */
 export const fetchAccounts = async (partyId: string | null): Promise<{ value: string; label: string }[]> =>
   (partyId ? await fetchReachableAccounts({ partyId }, ["CSA", "TRD", "LON"]) : []).map(({ accountNumber, displayName }) => ({
     value: accountNumber.value,
@@ -77,10 +77,13 @@ export function sentOf({ initiator, transaction, account, fromAmount, toAmount, 
   };
 }
 
-/** Not every bank tells whom a rule is for. */
+/** A rule as stored at the bank. Some banks don't return its initiator. */
 type StoredRule = Omit<ApprovalRule, "initiator"> & Partial<Pick<ApprovalRule, "initiator">>;
 
-/** Reads anew what the ids of a stored rule stand for. What isn't there any more is called as in the rule that the bank keeps. */
+/**
+ * Converts a stored rule for the form, with the current names for its IDs. What no longer exists has the name from the rule that the bank
+ * has stored.
+ */
 export async function editedOf(
   { ruleCriteriaDTOs, initiator, ...rule }: StoredRule,
   currency: string,

@@ -22,7 +22,7 @@ interface Props {
   onSaved: () => unknown;
 }
 
-/** Makes a workflow for a rule that finds none that fits, and leaves the rule as it is. */
+/** A button that creates a workflow in a dialog, for a rule that none of the existing ones fits. The rule's entries are kept. */
 export function NewWorkflow({ partyId, onSaved }: Props) {
   const [open, setOpen] = useState(false);
   return (

@@ -20,7 +20,7 @@ import { fetchWorkflowChoices, workflowsFor } from "./workflows-for";
 
 const { rules: labels, validationMsg } = nls;
 
-/** The bank's staff maintain, a company's users make transactions and its administrators set what they may do. */
+/** The types of transactions that a rule can cover. The bank's staff have only maintenance and administration. */
 const typesFor = (partyId: string | null) =>
   optionsOf(
     labels.types,

@@ -19,7 +19,7 @@ interface Params {
   partyId?: string;
 }
 
-/** Says whether somebody's transactions need approval, and which way they take then. */
+/** An approval rule: whether the transactions of a user or group need approval, and by which workflow. */
 export default maintenance({
   cancelQuestion: cancelQuestions.ruleOrGroup,
   headings: { CREATE: headers.rulesCreate, EDIT: headers.rulesEdit, VIEW: headers.rulesDetails },

@@ -4,10 +4,10 @@ import type { ApprovalWorkflow, Approver } from "@/records/approval-rules";
 import { fetchUsers } from "@/records/users";
 import { fetchWorkflows } from "../workflows";
 
-/** The role of a company's administrators. They are shown only requests by administrators, and all other users only the rest. */
+/** The role of a company's administrators. Only administrators see requests by administrators, and they see no others. */
 const administrator = "Company Administrator";
 
-/** Reads a party's workflows with its users and groups, which say who is an administrator. The bank's staff are all of one kind. */
+/** Loads a party's workflows, with the users and groups that tell who is an administrator. The bank's staff have no such distinction. */
 export async function fetchWorkflowChoices(partyId: string | null) {
   const [workflows, users, groups] = await Promise.all([
     fetchWorkflows(partyId),
@@ -19,7 +19,10 @@ export async function fetchWorkflowChoices(partyId: string | null) {
 
 type Choices = Awaited<ReturnType<typeof fetchWorkflowChoices>>;
 
-/** Returns the workflows whose approvers are shown the initiator's requests. Users of whom the bank doesn't tell the roles may be of either kind. */
+/**
+ * Returns the workflows that have an approver at each level who sees the initiator's requests. A user whose roles the bank doesn't return
+ * may be an administrator or not.
+ */
 export function workflowsFor(initiator: Approver, { workflows, users, groups }: Choices): ApprovalWorkflow[] {
   const isAdministrator = (userId?: string | null) =>
     users.find(({ username }) => username === userId)?.applicationRoles?.includes(administrator);

@@ -9,13 +9,13 @@ import { nls } from "./texts";
 const { rules: labels, headers, info } = nls;
 
 interface Params {
-  /** The company whose rules these are; without one they are the bank's. */
+  /** The company whose rules are searched. Without it, the bank's own. */
   partyId?: string;
 }
 
 const blank: RuleCriteria = { partyId: "", description: "", initiatorUserGroup: "", ruleName: "", workflowId: "" };
 
-/** Finds the rules that say which requests wait for whom. */
+/** Searches for the rules that decide which requests need approval, and by whom. */
 export default searchScreen({
   heading: ({ partyId }: Params) => (partyId ? headers.ruleMaintainance : headers.rulesAdmin),
   above: (

@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** Of the search for rules and of a single one. */
+/** Texts for the search for rules and for a single rule. */
 export const nls = bundle("rules-admin-approvals", {
   headers: {
     ruleMaintainance: "Rules Management",

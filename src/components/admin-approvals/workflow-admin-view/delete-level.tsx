@@ -4,7 +4,9 @@ import { Tracker } from "@/framework/elements/api/fields/validation-group";
 
 interface Props {
   label: string;
-  /** Somebody has been chosen for it: then the rest must be right, since the levels after it move up. */
+  /**
+   * True if the level has an approver. The other entries must then be valid before it can be deleted, since the levels after it move up.
+   */
   isChosen: boolean;
   onDelete: () => void;
 }

@@ -2,7 +2,7 @@ import { newUserChoice, type UserChoice } from "@/framework/elements/api/people/
 import type { ApprovalWorkflow } from "@/records/approval-rules";
 import { approverOf, choiceOf } from "../approver";
 
-/** What the fields edit: a choice for each level. */
+/** A workflow as the form edits it, with a choice of approver for each level. */
 export type Edited = Omit<ApprovalWorkflow, "steps"> & { levels: UserChoice[] };
 
 export const newWorkflow = (partyId: string | null): Edited => ({
@@ -16,7 +16,7 @@ export const newWorkflow = (partyId: string | null): Edited => ({
 
 export const isChosen = ({ selectedUser, selectedUserGroup }: UserChoice): boolean => !!(selectedUser || selectedUserGroup);
 
-/** Nothing happens before each level has its approver, which those without one say from the start. */
+/** True if each level has an approver. Otherwise, nothing can be submitted; a note at each empty level says so from the start. */
 export const isWhole = ({ levels }: Edited): boolean => levels.every(isChosen);
 
 export const editedOf = ({ steps, ...workflow }: ApprovalWorkflow): Edited => ({
@@ -26,6 +26,6 @@ export const editedOf = ({ steps, ...workflow }: ApprovalWorkflow): Edited => ({
 
 export const sentOf = ({ levels, ...workflow }: Edited): ApprovalWorkflow => ({
   ...workflow,
-  // The bank takes the first level's number as a text.
+  // The bank expects the first level's number as a string.
   steps: levels.map((level, at) => ({ sequenceNo: at ? at + 1 : "1", userGroup: approverOf(level) })),
 });

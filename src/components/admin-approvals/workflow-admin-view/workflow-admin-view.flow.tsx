@@ -16,7 +16,7 @@ interface Params {
   partyId?: string;
 }
 
-/** The way that requests take through their approvers, level by level. */
+/** An approval workflow: the approvers of a request, level by level. */
 export default maintenance({
   cancelQuestion: cancelQuestions.ruleOrGroup,
   heading: ({ partyId }) => (partyId ? labels.workflowDetails : labels.adminWorkflowDetails),

@@ -17,7 +17,7 @@ const longest = 5;
 
 export const levelText = (text: string, at: number): string => format(text, { level: String(at + 1) });
 
-/** What a workflow is called, and who decides at each of its levels. */
+/** The fields for a workflow's name and for the approver at each level. */
 export const WorkflowFields = observer(({ workflow }: { workflow: Edited }) => (
   <>
     <FormSection heading={labels.details}>
@@ -26,7 +26,7 @@ export const WorkflowFields = observer(({ workflow }: { workflow: Edited }) => (
     </FormSection>
     {workflow.levels.map((level, at) => (
       <FormSection
-        // biome-ignore lint/suspicious/noArrayIndexKey: a level is its number
+        // biome-ignore lint/suspicious/noArrayIndexKey: a level is identified by its number
         key={`${at} of ${workflow.levels.length}`}
         heading={levelText(labels.level, at)}
         help={!isChosen(level) && info.noApprover}

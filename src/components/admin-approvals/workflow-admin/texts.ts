@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** Of the search for workflows and of a single one. */
+/** Texts for the search for workflows and for a single workflow. */
 export const nls = bundle("workflow-admin-approvals", {
   workflow: {
     workflowDetails: "Workflow Management",

@@ -8,11 +8,11 @@ import { nls } from "./texts";
 const { workflow: labels, info } = nls;
 
 interface Params {
-  /** The company whose workflows these are; without one they are the bank's. */
+  /** The company whose workflows are searched. Without it, the bank's own. */
   partyId?: string;
 }
 
-/** Finds the ways that requests take through their approvers. */
+/** Searches for approval workflows. */
 export default searchScreen({
   heading: ({ partyId }: Params) => (partyId ? labels.workflowDetails : labels.adminWorkflowDetails),
   cancels: true,
