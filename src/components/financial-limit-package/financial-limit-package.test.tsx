@@ -7,7 +7,7 @@ import { missingTimes } from "./limit-package/availability";
 
 const today = new Date().toISOString().slice(0, 10);
 
-test("staff make a package: limits of its currency, a total for each transaction, no transaction twice on a day", async () => {
+test("staff can create a package, in which each transaction has a cumulative limit, and none has limits twice from the same day on", async () => {
   await open("limit-package-search", { as: "adminmaker" });
   await press("Create");
   await enter("Limit Package Code", "STUDENTS");
@@ -101,10 +101,10 @@ test("staff make a package: limits of its currency, a total for each transaction
   expect(screen.getByText(/^1007 - Small transfers of a day/)).toBeVisible();
   await press("Approve");
   expect(await screen.findByRole("heading", { name: "What would you like to do next?" })).toBeVisible();
-  expect(screen.getByText(/^1007 - Small transfers of a day/)).toBeVisible(); // it's what was decided on
+  expect(screen.getByText(/^1007 - Small transfers of a day/)).toBeVisible(); // the approver still sees what they approved
 });
 
-test("what a saved package has is ended, after a question, and a copy needs its own code", async () => {
+test("deleting a transaction from a saved package ends its limits, after a question, and a copy needs its own code", async () => {
   await open("review-limit-package", { as: "adminapprover", params: { action: "VIEW", id: "RETAIL_MOBILE" } });
   await press("Edit");
   await userEvent.click((await screen.findAllByRole("button", { name: "Delete Transaction" }))[0]!);
@@ -114,8 +114,8 @@ test("what a saved package has is ended, after a question, and a copy needs its 
   expect(await screen.findByText(/no limit available after an expiry date/)).toBeVisible();
   await press("Yes");
   const [, first] = await screen.findAllByRole("row");
-  expect(first).toHaveTextContent(/Self Transfer.*Deleted/); // what changes stands first
-  for (const description of ["Retail Mobile", "For phones"]) expect(screen.getByText(description)).toBeVisible(); // old and new
+  expect(first).toHaveTextContent(/Self Transfer.*Deleted/); // changed transactions come first
+  for (const description of ["Retail Mobile", "For phones"]) expect(screen.getByText(description)).toBeVisible(); // the old and the new one
   await press("Confirm");
   expect(await screen.findByText("Completed")).toBeVisible();
   const [{ key, targetLimitLinkages }] = bank.sent("PUT limitPackages/RETAIL_MOBILE") as [
@@ -123,14 +123,14 @@ test("what a saved package has is ended, after a question, and a copy needs its 
   ];
   expect(key).toEqual({ id: "RETAIL_MOBILE", determinantValue: "QUMA_BU" });
   expect(targetLimitLinkages.filter(({ expiryDate }) => expiryDate)).toHaveLength(1);
-  expect(targetLimitLinkages[0]!.limits[0]).toHaveProperty("amountRange"); // the limit as the bank has it
+  expect(targetLimitLinkages[0]!.limits[0]).toHaveProperty("amountRange"); // sent as the bank has stored it
   cleanup();
 
   tell<{ taskList: { id: string }[] }>("GET resourceTasks", ({ taskList }) => ({
     taskList: taskList.filter(({ id }) => id !== "PC_F_SELF"),
   }));
   await open("review-limit-package", { as: "adminapprover", params: { action: "VIEW", id: "RETAIL_CAREFUL" } });
-  expect(await screen.findByText("Self Transfer"), "which can't be given limits any more").toBeVisible();
+  expect(await screen.findByText("Self Transfer"), "a transaction that can no longer be given limits").toBeVisible();
   await press("Clone");
   expect(await screen.findByDisplayValue("Self Transfer (no longer offered)")).toBeVisible();
   await enter("Limit Package Code", "RETAIL_COPY");
@@ -149,7 +149,7 @@ test.each([
   ["the earlier one has no end", [["03-01"], ["04-01"]], { gap: true }],
   ["the last one ends", [["03-01", "04-01"]], { abruptEnd: true }],
   ["the next one was taken back before it began", [["03-01"], ["04-01", "03-15"]], {}],
-])("tells when customers would be without limits: %s", (_, spans, expected) => {
+])("finds times in which customers would have no limits: %s", (_, spans, expected) => {
   const found = missingTimes(spans.map(([from, to]) => ({ target: "A", from: from!, to })));
   expect(found).toEqual({ gap: false, abruptEnd: false, ...expected });
 });

@@ -8,7 +8,7 @@ import { nls } from "./limit-package.texts";
 
 const texts = nls.review_limit_package;
 
-/** A package as it can be sent again, and whether this administrator may change it. */
+/** A package with the fields that are sent when it's changed, and whether this administrator may change it. */
 export async function fetchPackage(code: string): Promise<{ found: KeptLimitPackage; isOwn: boolean }> {
   const held: KeptLimitPackage & { isOwn?: boolean } = await fetchRecord(
     "limitPackageDTO",
@@ -34,11 +34,11 @@ export const packageOptions = (named: readonly CatalogueEntry[]): { value: strin
 export const rolesOf = ({ roles }: LimitCatalogue, { assignableToList }: KeptLimitPackage): string[] =>
   assignableToList.map(({ key }) => nameOfLimit(roles, key.value));
 
-/** What the catalogue has no limits for any more, the package itself names. */
+/** Returns the name of a transaction or group. If it can no longer be given limits, the name comes from the package itself. */
 export const targetOf = ({ transactions, groups }: LimitCatalogue, { target }: LimitLinkage): string =>
   nameOfLimit(isGroup(target) ? groups : transactions, target.value, target.name);
 
-/** What a change does to a transaction's limits; nothing where they stay as they are. */
+/** Returns how a change affects a transaction's limits, e.g. "Added". Undefined if they stay as they are. */
 export function changeOf(linkage: LimitLinkage, before: readonly LimitLinkage[], today: string): string | undefined {
   const { target, effectiveDate, expiryDate = "" } = linkage;
   const kept = before.find(
@@ -50,7 +50,7 @@ export function changeOf(linkage: LimitLinkage, before: readonly LimitLinkage[],
   return isLinkageOver(linkage, addDays(today)) ? texts.deleted : texts.changed;
 }
 
-/** The limit behind a key, as the bank has it. */
+/** Finds a limit in the catalogue. */
 export const limitOf = ({ limits }: LimitCatalogue, id?: string): Limit | undefined =>
   limits.find((limit) => Number(limit.limitId) === Number(id));
 

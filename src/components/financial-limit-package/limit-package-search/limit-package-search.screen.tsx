@@ -42,7 +42,7 @@ const limitPackageSearch = () => {
       if (this.results.value) this.results.retry(); // one of them may just have been changed
     },
     hasMore: false,
-    /** What is hidden isn't asked for. */
+    /** Clears the criteria that are hidden, so that they don't restrict the search. */
     showMore(shown: boolean) {
       if (!shown) Object.assign(this.criteria, { role: "", fromDate: "", toDate: "" });
     },

@@ -1,14 +1,14 @@
-/** From when to when a transaction has limits. */
+/** A period in which a transaction has limits. */
 interface Span {
   target: string;
   from: string;
-  /** The first day without them. */
+  /** The first day without limits. Undefined if they don't end. */
   to?: string;
 }
 
-/** What customers would be without: limits between two dates, or after the last one. */
+/** Checks if customers would have no limits for a transaction between two periods, or after the last one. */
 export function missingTimes(spans: readonly Span[]): { gap: boolean; abruptEnd: boolean } {
-  const counting = spans.filter(({ from, to }) => !to || to > from); // the others were taken back before their first day
+  const counting = spans.filter(({ from, to }) => !to || to > from); // the others were withdrawn before their first day
   const inOrder = [...new Set(counting.map(({ target }) => target))].map((target) =>
     counting.filter((span) => span.target === target).toSorted((a, b) => a.from.localeCompare(b.from)),
   );

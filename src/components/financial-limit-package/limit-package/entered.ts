@@ -24,19 +24,19 @@ export const slotNames = Object.keys(slots) as SlotName[];
 
 export const slotOf = ({ limitType, periodicity }: Limit): SlotName => (limitType === "PER" ? periodicity! : limitType);
 
-/** A transaction or a group with its limits, as they are being entered. */
+/** A transaction or a group of them, with the limits that are being entered. */
 export interface Row {
   isGroup: boolean;
   target: string;
-  /** What the package that is copied has here. */
+  /** The transaction or group as the stored package has it, if the row comes from one. */
   copied?: LimitLinkage["target"];
   effectiveDate: string;
   expiryDate: string;
-  /** The chosen limits' keys. */
+  /** The IDs of the chosen limits. Empty if none is chosen. */
   limits: Record<SlotName, string>;
-  /** The bank has it already: it can be ended, not taken away. */
+  /** Set if the bank has already stored this row. It can then only be ended, not removed. */
   saved?: LimitLinkage;
-  /** To be ended tomorrow. */
+  /** True if the user has deleted a saved row. Its limits then end tomorrow. */
   isRemoved?: boolean;
 }
 
@@ -53,11 +53,11 @@ const rowOf = (linkage: LimitLinkage, isSaved: boolean): Row => {
   return isSaved ? observable({ ...row, saved: linkage }, { saved: observableRef }) : row;
 };
 
-/** The form's record, for a new package, a saved one, or a copy that needs a code of its own. */
+/** Creates the form's record for a new package, a saved one, or a copy, which needs its own code. */
 export const entered = (kept?: KeptLimitPackage, isSaved = false, today = "") =>
   observable({
     id: (isSaved && kept?.key.id) || "",
-    /** The bank's unit whose package it is. */
+    /** The business unit that owns the package. */
     unit: isSaved ? kept?.key.determinantValue : undefined,
     description: (isSaved && kept?.description) || "",
     scope: (kept?.accessPointGroupType ?? "SINGLE") as LimitScope,
@@ -69,32 +69,35 @@ export const entered = (kept?: KeptLimitPackage, isSaved = false, today = "") =>
 
 export type EnteredPackage = ReturnType<typeof entered>;
 
-/** What has begun in the package that was copied begins in the copy as soon as it can. What would end before is left out. */
+/**
+ * Lets the limits of a copied package start on the first possible day if they would start earlier. Those that would end by then are left
+ * out.
+ */
 export function beginOn(copy: EnteredPackage, firstDay: string): void {
   for (const row of copy.rows) if (row.effectiveDate < firstDay) row.effectiveDate = firstDay;
   copy.rows = copy.rows.filter(({ effectiveDate, expiryDate }) => !expiryDate || expiryDate > effectiveDate);
 }
 
-/** When a row's limits end: what is removed ends tomorrow. */
+/** Returns the day on which a row's limits end: tomorrow, if the user has deleted the row. */
 export const rowEnd = ({ isRemoved, expiryDate }: Row, today: string): string => (isRemoved ? addDays(today) : expiryDate);
 
-/** As the bank has told it, where it stays. */
+/** Returns the end to send. If the day hasn't changed, it's sent exactly as the bank returned it. */
 function endOf(row: Row, today: string): string | undefined {
   const [end, kept] = [rowEnd(row, today), row.saved?.expiryDate];
   return kept && dayOf(kept) === end ? kept : end || undefined;
 }
 
-/** A limit as a package holds it: with what it is called, and for cooling periods with its steps. */
+/** Returns a limit as a package contains it: with its name and, for cooling periods, with its steps. */
 function boundLimit(catalogue: LimitCatalogue, name: SlotName, limitId: string): Limit {
   const { limitName, limitDescription, currency, durationLimitSlots } = limitOf(catalogue, limitId) ?? {};
   const { label: _, ...kind } = slots[name];
   return { limitId, limitName, limitDescription, ...kind, currency, durationLimitSlots };
 }
 
-/** What a copy's transaction is called where it can't be given limits any more. */
+/** Returns the name that the stored package has for the chosen transaction, in case it can no longer be given limits. */
 export const nameInCopy = ({ target, copied }: Row): string | undefined => (copied?.value === target ? copied.name : undefined);
 
-/** What is sent. A saved transaction stays as the bank has it, but for its end. */
+/** Returns the package to send. Saved transactions are sent as the bank returned them, except for the end of their limits. */
 export function packageOf(from: EnteredPackage, catalogue: LimitCatalogue, today: string): KeptLimitPackage {
   const { id, unit, description, scope, place, currency, roles, rows } = toJS(from);
   return {

@@ -29,7 +29,7 @@ import { SavedTransactions, TransactionLimits } from "./transaction-limits";
 const texts = nls.review_limit_package;
 
 interface Params {
-  /** A copy is saved under a code of its own. */
+  /** `CLONE` makes a copy, which is saved under its own code. */
   action: "CREATE" | "EDIT" | "CLONE";
   data?: KeptLimitPackage;
 }
@@ -50,9 +50,9 @@ const limitPackage = ({ params: { action, data }, dashboard }: ComponentParams<P
       if (action === "CLONE") beginOn(record, firstDay);
       return firstDay;
     }),
-    /** What the administrator has still to agree to. */
+    /** The warnings that the administrator still has to accept. */
     questions: [] as string[],
-    /** Why a choice was taken back. */
+    /** The reason why a choice was cleared. Empty if none was. */
     duplicate: "",
 
     opened() {
@@ -61,7 +61,7 @@ const limitPackage = ({ params: { action, data }, dashboard }: ComponentParams<P
       this.catalogue.read();
       this.firstDay.read();
     },
-    /** Limits of another currency fit nowhere. */
+    /** Clears the transactions, because limits of another currency don't fit. Asks first if any was chosen. */
     async beginAnew(currency: string, before: string) {
       if (this.entered.rows.some(({ target }) => target)) {
         this.entered.currency = before;
@@ -69,7 +69,7 @@ const limitPackage = ({ params: { action, data }, dashboard }: ComponentParams<P
       }
       Object.assign(this.entered, { currency, rows: [newRow(false)] });
     },
-    /** An empty row gives way to the new one. */
+    /** Adds a row for a transaction or a group. It replaces the last row if that is still empty. */
     add(isGroup: boolean) {
       const { rows } = this.entered;
       this.entered.rows = [...(rows.at(-1)?.target === "" ? rows.slice(0, -1) : rows), newRow(isGroup)];
@@ -79,7 +79,7 @@ const limitPackage = ({ params: { action, data }, dashboard }: ComponentParams<P
       if (row.saved) row.isRemoved = !row.isRemoved;
       else if (rows.length > 1) this.entered.rows = rows.filter((other) => other !== row);
     },
-    /** No transaction is limited twice from the same day on: the choice that would do so is taken back. */
+    /** Clears the latest choice if another row limits the same transaction or group from the same day on, and says why. */
     refuseTwice(row: Row, chosen: "target" | "effectiveDate") {
       const { isGroup, target, effectiveDate } = row;
       const isSame = (other: Row) =>
@@ -115,7 +115,7 @@ const limitPackage = ({ params: { action, data }, dashboard }: ComponentParams<P
   });
 };
 
-/** The limits that users are given together. */
+/** The form for a package of limits that users are given together. */
 export default screen(
   limitPackage,
   (vm) => (
@@ -157,7 +157,7 @@ export default screen(
                   {vm.isSaved && <SavedTransactions {...{ vm, catalogue, firstDay }} />}
                   {vm.entered.rows.map(
                     (row, at) =>
-                      // biome-ignore lint/suspicious/noArrayIndexKey: a row has no name before it is filled in
+                      // biome-ignore lint/suspicious/noArrayIndexKey: a row has no ID before it's filled in
                       !row.saved && <TransactionLimits key={`${vm.entered.currency} ${at}`} {...{ vm, row, catalogue, firstDay }} />,
                   )}
                   <Group mt="md">

@@ -30,11 +30,11 @@ interface Props {
   };
   row: Row;
   catalogue: LimitCatalogue;
-  /** The first day on which a change can count. */
+  /** The first day on which a change can take effect. */
   firstDay: string;
 }
 
-/** Which transactions a group holds, on demand. */
+/** A button that shows the transactions in a group. */
 function GroupContent({ group, name }: { group: string; name: string }) {
   const [open, setOpen] = useState(false);
   return (
@@ -60,7 +60,7 @@ const Members = ({ of }: { of: string }) => (
   </Loaded>
 );
 
-/** A transaction, or a group of them, that is given limits. */
+/** The fields for the limits of a transaction, or of a group of them. */
 export const TransactionLimits = observer(({ vm, row, catalogue, firstDay }: Props) => {
   const { rows, currency } = vm.entered;
   const { isGroup, target, effectiveDate } = row;
@@ -115,7 +115,7 @@ export const TransactionLimits = observer(({ vm, row, catalogue, firstDay }: Pro
   );
 });
 
-/** What the bank has already: all that can change is when it ends. */
+/** The transactions that are already saved. Only the end of their limits can be changed. */
 export const SavedTransactions = observer(({ vm, catalogue, firstDay }: Omit<Props, "row">) => (
   <Table
     label={nls.btns.TransNLimits}

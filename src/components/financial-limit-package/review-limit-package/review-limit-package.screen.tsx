@@ -19,12 +19,12 @@ import { changeOf, createNewPackage, deletePackage, fetchPackage, limitOf, limit
 const texts = nls.review_limit_package;
 
 interface Params extends ConflictCheck {
-  /** A saved package is viewed by its code; what is to be sent comes along. */
+  /** With `VIEW`, a saved package is loaded by its code. Otherwise, `data` is the package to be sent. */
   action?: "VIEW" | "CREATE" | "EDIT" | "CLONE";
   id?: string;
-  data?: KeptLimitPackage | { /** Of one that is to be deleted. */ packageId: string };
+  data?: KeptLimitPackage | { /** The code of a package to be deleted. */ packageId: string };
   mode?: "approval";
-  /** Of the request that an approver sees. */
+  /** The task of the request, if an approver opens this screen. */
   taskCode?: string;
 }
 
@@ -65,9 +65,9 @@ const rowsOf = (catalogue: LimitCatalogue, found: KeptLimitPackage) => [
 interface LinkagesProps {
   catalogue: LimitCatalogue;
   found: KeptLimitPackage;
-  /** Nothing of it is in force yet, nor has changed. */
+  /** True if the package is being created. There is no status to show then. */
   isNew?: boolean;
-  /** What the bank has, where that is to be changed. */
+  /** The limits as stored at the bank, if the package is to be changed. */
   before?: readonly LimitLinkage[];
 }
 
@@ -107,7 +107,7 @@ function Linkages({ catalogue, found: { targetLimitLinkages }, isNew, before }: 
   );
 }
 
-/** A package as it is, or as it will be once it is sent. */
+/** A saved package, or the review of one that is to be created, changed or deleted. */
 export default screen(reviewLimitPackage, (vm) => (
   <Loaded reading={vm.shown}>
     {({ found, isOwn, catalogue, before }) =>
