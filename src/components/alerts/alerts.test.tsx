@@ -5,13 +5,13 @@ import { questions } from "@/base-models/questions";
 import { bank } from "@/test/bank";
 import { back, choose, enter, flip, open, openNewestRequest, openTab, press, rowOf, tick } from "@/test/open";
 
-test("a customer chooses an alert for one of the accounts, and keeps those of the other", async () => {
+test("a customer can choose an alert for one account, and keeps the alerts of the other", async () => {
   await open("alerts-list");
   await openTab("Saving & Current");
   await choose("Select Account", "4122");
   await userEvent.click((await screen.findAllByRole("switch", { name: "Subscription" }))[0]!);
   await press("Review");
-  expect(await screen.findByText(/choose/i)).toBeVisible(); // a way to send it
+  expect(await screen.findByText(/choose/i)).toBeVisible(); // for a delivery channel
   await choose("Select Account", "4121");
   await press("Review");
   expect(await screen.findByText("Account Number xxxxxxxx4122: Delivery channels: Please choose an option.")).toBeVisible();
@@ -19,7 +19,7 @@ test("a customer chooses an alert for one of the accounts, and keeps those of th
   await tick("SMS Alert");
   await enter("Transaction Limit", "100");
   await openTab("Payments");
-  await press("No"); // it still stands there
+  await press("No"); // stays, so the entries are kept
   await press("Review");
   expect(await screen.findByText(/Account Number xxxxxxxx4122/)).toBeVisible();
   await back();
@@ -37,7 +37,7 @@ test("a customer chooses an alert for one of the accounts, and keeps those of th
   expect(bank.sent("PUT alertSubscriptions/CH")).toEqual([{ subscriptions: [chosen("100100004121", 5000), chosen("A4122", 100)] }]);
 });
 
-test("an amount that an alert begins with is one of the account's currency", async () => {
+test("the minimum amount of an alert is in the account's currency", async () => {
   await open("alerts-list", { as: "maker" });
   await openTab("Saving & Current");
   await choose("Select Account", "9003");
@@ -52,11 +52,11 @@ test("an amount that an alert begins with is one of the account's currency", asy
   expect(subscriptions[0].transactionLimit).toEqual({ amount: 100, currency: "USD" });
 });
 
-test("what was changed below one tab isn't lost below another one without a question", async () => {
+test("switching to another module asks before changes are lost", async () => {
   await open("alerts-list");
   await openTab("Payments");
   await flip("Subscription");
-  await openTab("Payments"); // where the user is
+  await openTab("Payments"); // the current tab
   expect(questions).toHaveLength(0);
   await openTab("Loans");
   await press("No");
@@ -66,13 +66,13 @@ test("what was changed below one tab isn't lost below another one without a ques
   expect(await screen.findByRole("tab", { name: "Loans", selected: true })).toBeVisible();
 });
 
-test("there is nothing to save before something is chosen", async () => {
+test("at least one alert must be chosen", async () => {
   await open("alerts-profile");
   await press("Review");
   expect(await screen.findByText("Please select at least one alert for subscription.")).toBeVisible();
 });
 
-test("a module whose alerts everybody gets has nothing to choose", async () => {
+test("a module with only mandatory alerts offers no choice", async () => {
   await open("subscription-dashboard");
   expect(await screen.findByText("Savings & Current")).toBeVisible();
   await userEvent.click(screen.getByText("Loans"));
@@ -81,7 +81,7 @@ test("a module whose alerts everybody gets has nothing to choose", async () => {
   expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
 });
 
-test("a company's choice is known to wait, and opens as it was sent once it is sent back", async () => {
+test("a company user's choice is shown as awaiting approval, and opens with its entries after it was sent back", async () => {
   await open("alerts-list", { as: "maker" });
   await userEvent.click(await screen.findByText("Payments"));
   await userEvent.click(await screen.findByRole("switch"));
@@ -102,7 +102,7 @@ test("a company's choice is known to wait, and opens as it was sent once it is s
   expect(screen.getByRole("checkbox", { name: "Email Alert" })).toBeChecked();
 });
 
-test("the staff choose for a customer's user", async () => {
+test("staff can choose alerts for a customer's user", async () => {
   await open("manage-alerts-subscription", { as: "adminapprover" });
   await enter("Customer ID", "000412");
   await press("Fetch");

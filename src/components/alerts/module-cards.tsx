@@ -4,13 +4,13 @@ import { type ModuleId, modules } from "./modules";
 
 interface Props {
   ids: readonly ModuleId[];
-  /** Where they are called otherwise than usual. */
+  /** Names of the modules, if they differ from the usual ones. */
   names?: Record<ModuleId, string>;
-  /** The customer's user, where the staff choose. */
+  /** The customer's user for whom the bank's staff choose alerts. Undefined if users choose for themselves. */
   userId?: string;
 }
 
-/** A way to the alerts of each module. */
+/** Cards that open the alerts of each module. */
 export function ModuleCards({ ids, names, userId }: Props) {
   const dashboard = useDashboard();
   return (

@@ -5,7 +5,7 @@ const { labels } = nls;
 
 export type ModuleId = "PI" | "CH" | "TD" | "LN" | "PC";
 
-/** What alerts are about, in the order in which it is offered. */
+/** The modules that have alerts, in the order in which they're shown. */
 export const modules: readonly { id: ModuleId; label: string; Icon: Icon }[] = [
   { id: "PI", label: labels["alerts-profile"], Icon: IconUser },
   { id: "CH", label: labels["alerts-casa"], Icon: IconBuildingBank },

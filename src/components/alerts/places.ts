@@ -16,8 +16,8 @@ const unknownIn = ({ texts, attributes = [] }: Message): string[] =>
     .filter((name) => !attributes.some((attribute) => attribute.name === name));
 
 /**
- * Says which name between braces stands for nothing that the bank would put there. What a message named so `before` is the bank's own: it may be
- * filled in without an attribute.
+ * Returns an error if a message contains a placeholder for which there is no data attribute. Placeholders that were unknown in `before`,
+ * too, are accepted, as the bank may fill them in itself.
  */
 export function unknownPlace(message: Message, before?: Message): string | undefined {
   const known = before ? unknownIn(before) : [];

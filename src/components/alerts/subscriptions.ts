@@ -4,25 +4,25 @@ import type { Identifier } from "@/base-models/values";
 import type { AlertSubscription } from "@/records/alerts";
 import type { ModuleId } from "./modules";
 
-/** An alert that the bank offers, or sends to everybody. */
+/** An alert that users can subscribe to, or that the bank sends to all of them. */
 export interface Alert {
   id: string;
   name: string;
   description: string;
-  /** To subscribe or mandatory. */
+  /** `S` if users can subscribe to the alert, `M` if it's mandatory. */
   alertType: "S" | "M";
-  /** Whether amounts below a limit raise none. */
+  /** True if the user can set a minimum amount for the alert. */
   takesLimit: boolean;
 }
 
 export interface AlertOffer {
-  /** Each with the currency in which its amounts are told. */
+  /** The accounts that alerts can be about, with the currency of their amounts. */
   accounts: readonly (Identifier & { currencyCode: string })[];
   alerts: readonly Alert[];
   subscriptions: readonly AlertSubscription[];
 }
 
-/** What a user has chosen in one module. Without a name it's the signed-in user. */
+/** The alerts that a user has chosen in one module. Without a user ID, it's the signed-in user. */
 export interface AlertsChoice {
   moduleId: ModuleId;
   userId?: string;

@@ -11,7 +11,7 @@ import { ModuleCards } from "../module-cards";
 import { type ModuleId, modules } from "../modules";
 
 interface Params {
-  /** The customer's user, where the staff choose. */
+  /** The customer's user for whom the bank's staff choose alerts. Undefined if users choose for themselves. */
   userId?: string;
 }
 
@@ -19,20 +19,20 @@ const alertsList = ({ params }: ComponentParams<Params>) =>
   viewModel({
     params,
     module: "PI" as ModuleId,
-    /** Keeps the module's page while its choice is reviewed. */
+    /** Keeps the state of the module's page while its choices are reviewed. */
     holder: {},
     isChanged: false,
     change() {
       this.isChanged = true;
     },
-    /** Each module is saved by itself: what was changed in one isn't taken for saved with the next. */
+    /** Asks before changes are lost, because each module is saved separately. */
     async choose(module: ModuleId) {
       if (module === this.module || (this.isChanged && !(await confirmDiscard()))) return;
       Object.assign(this, { module, holder: {}, isChanged: false });
     },
   });
 
-/** Which alerts the user wants, module by module. On a small screen each module is a page of its own. */
+/** The alerts that a user wants to receive, by module. On a small screen, each module has a page of its own. */
 export default screen(
   alertsList,
   (vm) =>

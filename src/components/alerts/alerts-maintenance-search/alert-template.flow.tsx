@@ -31,7 +31,7 @@ const messageOf = ({ wordings = [], dataAttributes }: AlertTemplate) => ({
   attributes: dataAttributes,
 });
 
-/** An alert in the words that reach its recipients. */
+/** An alert with its messages to the recipients. */
 export default maintenance({
   headings: { CREATE: labels.details, EDIT: labels.details, VIEW: labels.details },
   read: ({ id }: { id?: string }) => id && (() => fetchTemplate(id)),

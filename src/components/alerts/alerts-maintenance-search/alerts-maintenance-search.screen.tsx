@@ -24,7 +24,7 @@ const alertsMaintenance = ({ dashboard }: ComponentParams) =>
     create: () => dashboard.loadComponent("alert-template"),
   });
 
-/** Where the bank's staff word its alerts. */
+/** Searches for alerts, so that the bank's staff can edit their messages. */
 export default screen(
   alertsMaintenance,
   ({ criteria, templates, open, create }) => (

@@ -10,7 +10,7 @@ import { nls } from "./texts";
 
 const { message_template: labels } = nls;
 
-/** Each way has names of its own for what is written. An SMS has no subject. */
+/** The delivery modes, with the labels for the subject and the text of a message. An SMS has no subject. */
 export const ways = {
   EMAIL: { label: labels.email, subject: labels.emailSubject, message: labels.emailContent },
   ON_SCREEN: { label: labels.onScreen, subject: labels.secureSubject, message: labels.secureContent },
@@ -22,7 +22,7 @@ const wayOptions = Object.entries(ways).map(([value, { label }]) => ({ value, la
 
 interface Props {
   wording: AlertWording;
-  /** The others of the alert. */
+  /** All messages of the alert, among which may be an email to copy. */
   wordings: readonly AlertWording[];
   rule: (text: string) => string | undefined;
 }

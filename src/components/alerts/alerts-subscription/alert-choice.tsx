@@ -14,12 +14,12 @@ import { nls } from "./texts";
 const { subscription } = nls;
 const { alertslist } = subscription;
 
-/** One alert as it is being chosen, for one account where the module has accounts. */
+/** The user's choice for one alert and, if the module has accounts, for one account. */
 export interface ChosenAlert {
   alert: Alert;
   accountId: string;
   active: boolean;
-  /** Chosen before: whoever gives it up has something to save, too. */
+  /** True if the alert was already active. Deactivating it is then a change that can be saved. */
   wasActive: boolean;
   channels: AlertChannel[];
   transactionLimit: number | null;
@@ -28,9 +28,9 @@ export interface ChosenAlert {
 interface Props {
   chosen: ChosenAlert;
   currency: string;
-  /** No other one is chosen. */
+  /** True if no alert is active, and none was before. The user then has to choose one. */
   required: boolean;
-  /** Which ways reach the user. For whom nobody knows them, all are open. */
+  /** Shows which channels can reach the user. If this isn't known, all can be chosen. */
   contacts?: Contacts;
 }
 

@@ -32,11 +32,11 @@ interface Params {
   moduleId: ModuleId;
   userId?: string;
   offer: AlertOffer;
-  /** The currency of the least amounts of payments. */
+  /** The currency for minimum amounts of alerts that don't belong to an account. */
   currency: string;
 }
 
-/** Every alert that can be chosen, for every account that it can be about. */
+/** Returns the choices for all alerts that users can subscribe to, for each account if the module has any. */
 function choicesOf({ accounts, alerts, subscriptions }: AlertOffer): ChosenAlert[] {
   const places = accounts.length ? accounts.map(({ value }) => value) : [""];
   return places.flatMap((accountId) =>
@@ -60,7 +60,7 @@ function choicesOf({ accounts, alerts, subscriptions }: AlertOffer): ChosenAlert
   );
 }
 
-/** What another account than the shown one still lacks: an alert without a way to send it would count as none. */
+/** Returns an error if an alert for an account that isn't shown has no delivery channel. Without one, it would count as inactive. */
 function lackOfOthers({ accounts, accountId, chosen }: { accounts: AlertOffer["accounts"]; accountId: string; chosen: ChosenAlert[] }) {
   const lacking = chosen.find((one) => one.accountId !== accountId && one.active && !one.channels.length);
   const account = accounts.find(({ value }) => value === lacking?.accountId);
@@ -69,7 +69,7 @@ function lackOfOthers({ accounts, accountId, chosen }: { accounts: AlertOffer["a
   return withLabel(accountNumber, withLabel(subscription.alertslist.deliveryChannels, form.missingChoice));
 }
 
-/** The bank keeps what a user chooses for himself where staff choose for him. */
+/** Shows if a change awaits approval. The bank stores users' own choices in the same place as those by its staff. */
 function WaitingChoice({ userId, moduleId }: Pick<AlertsChoice, "userId" | "moduleId">) {
   const { userData } = useDashboard();
   return <PendingApproval endpoint={[choiceOfUser, { userId: userId ?? userData.userProfile!.userName, moduleId }]} />;
@@ -107,7 +107,7 @@ export default flow({
         };
       }),
   }),
-  /** What a user has chosen for himself, nobody else reads. */
+  /** The approver can't read the choice that a user has made for themselves, so the review then has nothing to compare with. */
   async before({ moduleId, userId, subscriptions }, { offer }) {
     const present = offer ?? (userId && (await fetchOffer(moduleId, userId)));
     if (!present) return undefined;

@@ -16,7 +16,7 @@ import { whose } from "./whose";
 
 interface Params {
   moduleId: ModuleId;
-  /** The customer's user, where the staff choose. */
+  /** The customer's user for whom the bank's staff choose alerts. Undefined if users choose for themselves. */
   userId?: string;
 }
 
@@ -28,11 +28,11 @@ const alertsSubscription = ({ params }: ComponentParams<Params>) =>
       const [offer, user] = await Promise.all([fetchOffer(moduleId, userId), userId ? unlessFailed(() => fetchUser(userId)) : undefined]);
       return { offer, user };
     }),
-    /** Keeps what is entered while it is reviewed. */
+    /** Keeps the entries while they're reviewed. */
     choice: {},
   });
 
-/** What the bank tells of one module's events, and by which ways. */
+/** The alerts that a user receives from one module, and by which channels. */
 export default screen(
   alertsSubscription,
   ({ params, found, choice }) => (

@@ -1,7 +1,7 @@
 import type { AlertChannel } from "@/records/alerts";
 import { nls } from "./texts";
 
-/** The ways by which an alert reaches its user. */
+/** The channels by which users can receive an alert. */
 export const channels: { value: AlertChannel; label: string }[] = [
   { value: "EMAIL", label: nls.emailAlert },
   { value: "SMS", label: nls.smsAlert },

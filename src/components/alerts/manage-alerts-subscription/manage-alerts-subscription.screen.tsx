@@ -25,7 +25,7 @@ const manageAlertsSubscription = ({ dashboard }: ComponentParams) =>
     open: ({ username }: ListedUser) => dashboard.loadComponent("alerts-list", { userId: username }),
   });
 
-/** Where the bank's staff choose alerts for a customer's user. */
+/** Finds the customer's user for whom the bank's staff choose alerts. */
 export default screen(
   manageAlertsSubscription,
   (vm) => (
