@@ -283,7 +283,7 @@ test("a company's tax payment awaits approval, and the approver sees everything 
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
   await press("Next");
   await press("Confirm");
-  expect(await screen.findByText("Your Payment of ₹ 50,015.00 waits for approval")).toBeVisible();
+  expect(await screen.findByText("Your Payment of ₹ 50,015.00 awaits approval")).toBeVisible();
   expect([await beside("Merchant"), await beside("Reference Number")]).toEqual(["GBM", transactions[0]!.transactionId]);
   expect(bank.sent("POST payments/transfers/external")).toMatchObject([{ transferDetails: { serviceCharges: { amount: 10 } } }]);
   const { epiRefId, debitAccountId } = handedPayments.at(-1)!;
@@ -302,7 +302,7 @@ test("a company's tax payment awaits approval, and the approver sees everything 
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
   await press("Next");
   await press("Confirm");
-  await screen.findByText("Your Payment of ₹ 50,015.00 waits for approval");
+  await screen.findByText("Your Payment of ₹ 50,015.00 awaits approval");
   expect(screen.getByRole("button", { name: "Go To Dashboard" })).toBeVisible(); // the maker hasn't come from the merchant's page
   await openNewestRequest();
   await press("Approve");
@@ -374,7 +374,7 @@ test("approvers find pending tax payments in the list for their company's number
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
   await press("Next");
   await press("Confirm");
-  await screen.findByText("Your Payment of ₹ 111.80 waits for approval");
+  await screen.findByText("Your Payment of ₹ 111.80 awaits approval");
   cleanup();
   await open("tax-payment-multi-level-txns", { as: "approver" });
   const dayFrom = (days: number) => dayFromToday(days);

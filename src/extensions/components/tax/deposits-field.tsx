@@ -8,7 +8,7 @@ import { nls } from "./form-15gh.texts";
 
 const { columns } = nls;
 
-/** What is told of a deposit in the form and in what was filed. */
+/** The columns that describe a deposit, both in the form and in filed declarations. */
 export const depositColumns = [
   { key: "displayValue", label: columns.account },
   { key: "startDate", label: columns.start },
@@ -21,7 +21,7 @@ interface Props extends FieldProps<string[]> {
   deposits: readonly TaxFormDeposit[];
 }
 
-/** The deposits for whose interest the declaration is made. */
+/** The choice of the deposits to which the declaration applies. */
 export const DepositsField = observer(({ deposits, ...props }: Props) => {
   const { value, change, control } = useField(props);
   return (

@@ -9,7 +9,7 @@ import { fetchTaxForm, holdForm } from "./form-15gh";
 
 const thisYear = async () => Number(financialYears(await fetchCurrentDate()).at(-1)!.value);
 
-/** What the bank has kept of this year's interest. */
+/** Returns the tax that the bank has deducted from this year's interest. */
 const taxes = async () => {
   const value = String(await thisYear());
   const answer: { sums: { taxPaid: { amount: number } } } = await baseService.fetch({
@@ -21,7 +21,7 @@ const taxes = async () => {
   return answer.sums.taxPaid.amount;
 };
 
-test("whoever declares to owe no tax keeps all of the year's interest, and finds the declaration", async () => {
+test("after a customer has declared to owe no tax, none is deducted for the year, and the declaration can be downloaded", async () => {
   const dashboard = await open("initiate-form-15gh");
   expect(await taxes()).toBeGreaterThan(0);
   await choose("5. Exemption Type", /15G/);
@@ -63,7 +63,7 @@ test("whoever declares to owe no tax keeps all of the year's interest, and finds
   );
 });
 
-test("the form for people of 60 or more isn't taken from whoever is younger", async () => {
+test("the form for people of 60 or more isn't accepted from younger ones", async () => {
   signIn("retail");
   const finYear = `${await thisYear()}`;
   const { reqId, deposits } = await fetchTaxForm(finYear, "15H");
@@ -72,7 +72,7 @@ test("the form for people of 60 or more isn't taken from whoever is younger", as
   await expect(holdForm(reqId, form)).rejects.toThrow("Form 15H is for people of 60 or more");
 });
 
-test("a company declares a year only once, and goes on with the form that its approver has sent back", async () => {
+test("a company can only declare a year once, and continues with the form that its approver has sent back", async () => {
   const fill = async () => {
     const year = await thisYear();
     await choose("5. Exemption Type", /15G/);
@@ -116,7 +116,7 @@ test("a company declares a year only once, and goes on with the form that its ap
   expect(await screen.findByRole("button", { name: "Download" })).toBeVisible();
 });
 
-test("the subsidy for gas goes to the account that is named, by an id that nobody else has", async () => {
+test("a subsidy for gas can't be claimed with another customer's ID", async () => {
   await open("lpg-id-updation", { as: "saver" });
   await enter("Lpg Id", "70000000412000001");
   await press("Review");

@@ -19,7 +19,7 @@ interface Declarant {
   panNumber?: string;
 }
 
-/** What the bank knows of the declarant, under the number of the request that it keeps. */
+/** The declaration that the bank has prepared, with the declarant's details. `reqId` identifies it in the following requests. */
 export interface TaxForm extends Declarant {
   reqId: string;
   partyId: string;
@@ -47,7 +47,7 @@ export async function fetchTaxForm(finYear: string, exemptionType: string): Prom
   return { ...form, panNumber };
 }
 
-/** The bank checks the form and holds it until it is confirmed, as it answers it: with what it has added. */
+/** Sends the form to the bank, which checks it and keeps it until it's confirmed. Returns it with the values that the bank has added. */
 export async function holdForm(reqId: string, declared: DeclaredTaxForm): Promise<DeclaredTaxForm> {
   const {
     status: _,

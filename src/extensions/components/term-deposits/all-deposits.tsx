@@ -16,20 +16,20 @@ import type { Screen } from "@/framework/screen";
 import type { Deposit } from "@/records/deposits";
 
 interface Kind {
-  /** The screen that shows one of them, and its family. */
+  /** The screen that shows a single deposit, and its family. */
   component: string;
   family: string;
   moduleURL: string;
-  /** Lists only what the user may see in full. */
+  /** If set, only the deposits for which the user has the right to this task are listed. */
   taskCode?: string;
   recurring?: boolean;
-  /** The lists that can be downloaded, by module. */
+  /** The labels of the buttons that download a list, by module. */
   downloads: Record<string, string>;
 }
 
 const AllDeposits = observer(({ component, family, moduleURL, taskCode, recurring, downloads }: Kind) => {
   const dashboard = useDashboard();
-  // Term deposits that were paid out stand in a list of their own.
+  // Term deposits that were paid out have a list of their own.
   const parser = ({ accounts = [] }: { accounts?: Deposit[] }) => accounts.filter(recurring ? isRecurring : isRedeemable);
   const deposits = useReading(() => fetchAccountList<Deposit>(moduleURL, taskCode, parser));
   const open = ({ id }: Deposit) =>
@@ -52,7 +52,10 @@ const AllDeposits = observer(({ component, family, moduleURL, taskCode, recurrin
   );
 });
 
-/** Alone, the bank's screen of one deposit begins with all of them. A row leads to the accounts area, where it shows that one. */
+/**
+ * Changes the screen of a single deposit, so that it lists all deposits if it's opened without one and outside the accounts area. Each row
+ * opens its deposit in the accounts area.
+ */
 export const fromAll = (one: Screen<AccountParams>, kind: Kind): Screen<AccountParams> => ({
   ...one,
   create: ({ params, ...given }) => Object.assign(one.create({ params, ...given }), { opensOne: !!params.id }),

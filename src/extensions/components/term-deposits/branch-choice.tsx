@@ -19,7 +19,7 @@ import { nls } from "./td-open/texts";
 
 const texts = nls.branch;
 
-/** Where a deposit is kept: at the branch of the account that pays it, or at any other. */
+/** The branch that keeps a deposit: that of the paying account, or another one. */
 interface DepositBranch {
   place: "HOME" | "OTHER";
   state: string;
@@ -29,17 +29,20 @@ interface DepositBranch {
 
 export const newBranch = (): DepositBranch => observable({ place: "HOME", state: "", city: "", branchCode: "" } as DepositBranch);
 
-/** Nothing where the bank doesn't say at which branch the account is: there it keeps the deposit, too. */
+/**
+ * Returns the code of the deposit's branch. Undefined if the bank doesn't return the branch of the paying account, which also keeps the
+ * deposit then.
+ */
 export const branchCodeOf = ({ place, branchCode }: DepositBranch, source: Account): string | undefined =>
   place === "HOME" ? source.branchCode : branchCode;
 
-/** A branch as a customer knows it. */
+/** Returns a branch's name and address as text. */
 function branchText(branch: Branch): string {
   const { line1, city } = addressOf(branch);
   return joinTexts([branch.branchName, joinTexts([line1, city], ",")], "-");
 }
 
-/** A branch's name by its code; nothing where the bank can't say it. */
+/** Returns the name and address of the branch with this code. Undefined if it can't be read. */
 export async function fetchBranchText(code: string | null | undefined): Promise<string | undefined> {
   const branch = await findBranch(code);
   return branch && branchText(branch);
@@ -53,7 +56,7 @@ const unique = (names: (string | null | undefined)[]) =>
     .sort()
     .map((name) => ({ value: name!, label: name! }));
 
-/** The states that have a branch, by their names. */
+/** Returns the states that have a branch, sorted by name. */
 async function statesWith(branches: readonly Branch[]): Promise<Option[]> {
   const addresses = branches.map(addressOf);
   await Promise.all(addresses.map(({ country }) => statesOf(country)));
@@ -61,7 +64,7 @@ async function statesWith(branches: readonly Branch[]): Promise<Option[]> {
   return [...names].map(([value, label]) => ({ value, label })).sort((one, other) => one.label.localeCompare(other.label));
 }
 
-/** There is a home branch only once the account is known. */
+/** The choice of the branch. It's only possible once the paying account is chosen, as that determines the home branch. */
 export const BranchChoice = observer(({ branch, source }: { branch: DepositBranch; source: Account | null }) => {
   const choose = (place: DepositBranch["place"]) => {
     if (source) Object.assign(branch, { place, state: "", city: "", branchCode: "" });

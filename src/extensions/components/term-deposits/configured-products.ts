@@ -1,11 +1,14 @@
 import { bankProperty } from "@/base-models/bank-property";
 import { unlessLate } from "@/base-models/calls/unless-late";
 
-/** The ids of the products that a property of the bank names. Without it the bank refuses later what such a product doesn't allow. */
+/**
+ * Returns the product IDs in a configuration value of the bank. If it can't be read, the list is empty, and the bank refuses later what
+ * these products don't allow.
+ */
 const fetchProducts = async (property: string): Promise<readonly string[]> =>
   (await unlessLate(() => bankProperty("dayoneconfig", property, { showMessage: false })))?.split(",").map((id) => id.trim()) ?? [];
 
-/** Which maturity instructions a product allows. */
+/** Returns a function that checks whether a product allows a maturity instruction. */
 export async function fetchInstructionRules(): Promise<(productId: string) => (code: string) => boolean> {
   const [notRenewedWhole, onlyClosed] = await Promise.all(
     ["CZ_TD_PRODUCTS_NOT_ROLLOVER_I", "CZ_TD_PRODUCTS_ROLLOVER_A_ONLY"].map(fetchProducts),
@@ -16,7 +19,7 @@ export async function fetchInstructionRules(): Promise<(productId: string) => (c
   };
 }
 
-/** The days that some products run, neither more nor less. */
+/** Returns a function that returns a product's fixed number of days. Undefined if its tenure can be chosen. */
 export async function fetchFixedDays(): Promise<(productId: string) => number | undefined> {
   const [three, four] = await Promise.all(["CZ_TD_PRODUCTS_333_DAYS", "CZ_TD_PRODUCTS_444_DAYS"].map(fetchProducts));
   return (productId) => (three!.includes(productId) ? 333 : four!.includes(productId) ? 444 : undefined);

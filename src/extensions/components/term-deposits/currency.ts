@@ -3,6 +3,6 @@ import { nls } from "@/components/term-deposits/td-amend/texts";
 import type { Account } from "@/records/accounts";
 import { inCurrency } from "@/resources/bank";
 
-/** Says why an account that isn't kept in the bank's own currency can't be used with a term deposit. */
+/** Returns an error message if an account can't be used with a term deposit, as its currency isn't the bank's own. */
 export const inAnotherCurrency = (account: Account | null): string | false =>
   !!account && account.currencyCode !== localCurrency() && inCurrency(localCurrency(), nls.amendTD.nonINRAccount);

@@ -19,10 +19,10 @@ const credit = async (number: string) => {
   await enter("Confirm Credit Account Number", number);
 };
 
-test("a share of a deposit is taken out to the paisa, and no more than may be", async () => {
+test("a percentage of a deposit can be redeemed to the paisa, up to the maximum", async () => {
   await open("td-partial-redeem", { as: "saver" });
   await screen.findByRole("button", { name: /8216/ });
-  expect(screen.queryByRole("button", { name: "Review" })).toBeNull(); // nothing is chosen yet
+  expect(screen.queryByRole("button", { name: "Review" })).toBeNull(); // no deposit is chosen yet
   await chooseDeposit(/8216/);
   await pick("Percentage");
   await enter("Percentage of Principal", "99");
@@ -37,7 +37,7 @@ test("a share of a deposit is taken out to the paisa, and no more than may be", 
   expect(bank.sent("POST cz/v1/tdpartialredeem")).toMatchObject([{ redemptionAmount: 16_062.69, casaAccount: "100400008152" }]);
 });
 
-test("whoever needs a part of a deposit finds the way to that on its page, and where he would close all of it", async () => {
+test("redeeming a part is offered on the deposit's page and where all of it would be redeemed, unless the deposit doesn't allow it", async () => {
   await open("td-details", { as: "saver", params: { id: { value: "100430008216", displayValue: "xxxxxxxx8216" } } });
   expect(await screen.findByRole("button", { name: "Redeem Part" })).toBeVisible();
   await press("Redeem");
@@ -56,7 +56,7 @@ test("whoever needs a part of a deposit finds the way to that on its page, and w
   expect(screen.queryByText("I only need part of it")).toBeNull();
 });
 
-test("a part is taken out of a deposit in dollars", async () => {
+test("a part of a deposit in dollars can be redeemed", async () => {
   await open("td-partial-redeem", { as: "saver" });
   await chooseDeposit(/8212/);
   await enter("Redemption Amount", "500");
@@ -68,10 +68,10 @@ test("a part is taken out of a deposit in dollars", async () => {
   await press("Proceed");
   expect(await screen.findByText("Your request has been accepted.")).toBeVisible();
   expect(await beside("Redemption Amount")).toBe("$ 500.00");
-  expect(await beside("Principal Amount")).toBe(await beside("Balance")); // what is left of it
+  expect(await beside("Principal Amount")).toBe(await beside("Balance")); // both are the amount that remains
 });
 
-test("a deposit that has grown while its closing waited is closed with the interest that the review told", async () => {
+test("if a deposit has grown while its closure awaited approval, the confirmation shows the interest from the review", async () => {
   signIn("maker");
   const deposit = accounts.find(({ id }) => id.value === "D9031") as Deposit;
   const { rules } = redemption;
@@ -85,7 +85,7 @@ test("a deposit that has grown while its closing waited is closed with the inter
   expect(interest(rules.confirmRows!(whole, known))).toEqual(interest(rules.rows(whole, known)));
 });
 
-test("a loan is given on a free deposit, up to its margin", async () => {
+test("a loan requires a deposit that is neither pledged nor joint, and is limited by its margin", async () => {
   await open("open-deposit-loan", { as: "saver" });
   await chooseDeposit(/8214/);
   expect(await screen.findByText("This deposit already secures a loan.")).toBeVisible();
@@ -106,7 +106,7 @@ test("a loan is given on a free deposit, up to its margin", async () => {
 test.each([
   ["only its reason", () => ({ message: { type: "ERROR", code: "1", detail: "Not this one." } }), "Not this one."],
   ["no reason", (terms: object) => ({ ...terms, message: { type: "ERROR" } }), "Loans aren't available on this deposit."],
-])("another deposit can be chosen where the bank lends nothing on one and tells %s", async (_, refusal, told) => {
+])("if the bank grants no loan on a deposit and returns %s, another deposit can be chosen", async (_, refusal, told) => {
   tell("GET loandeposit", refusal);
   await open("open-deposit-loan", { as: "saver" });
   await chooseDeposit(/8210/);
@@ -115,7 +115,7 @@ test.each([
   expect(screen.queryByLabelText("Loan Amount")).toBeNull();
 });
 
-test("a company's loan is read by its approver", async () => {
+test("an approver can read the loan that a company requests", async () => {
   await open("open-deposit-loan", { as: "maker" });
   await chooseDeposit(/9031/);
   await enter("Loan Amount", "100000");
@@ -128,7 +128,7 @@ test("a company's loan is read by its approver", async () => {
   expect(await beside("Loan Amount")).toBe("₹ 1,00,000.00");
 });
 
-test("a loan on a deposit is paid back with its interest, where its page leads", async () => {
+test("a loan on a deposit can be repaid from the loan's page", async () => {
   await open("loan-details", { as: "saver", params: { id: { value: "100450008219", displayValue: "" } } });
   await press("Repayment");
   expect(await screen.findByText("Loan Closure Amount")).toBeVisible();
@@ -153,33 +153,33 @@ test.each([
   [
     "print-download-td-receipt",
     async () => {
-      bank.fail("GET locations/branches"); // what the branch is called only helps
+      bank.fail("GET locations/branches"); // the name of the branch isn't essential
       await chooseDeposit(/8210/);
     },
     "Mode of Operation",
   ],
   ["maturity-history", async () => chooseDeposit(/8210/), "Premature Closure Interest Amount"],
-  ["maturity-history", async () => chooseDeposit(/8217/), "Interest Amount"], // it ended on its day
+  ["maturity-history", async () => chooseDeposit(/8217/), "Interest Amount"], // it was paid out on its maturity date
   ["maturity-history", async () => chooseDeposit(/8218/), "Closure Details are not available for this account."],
   ["td-closed-list", async () => press(/8217/), "This deposit is closed and no longer earns money."],
-])("%s tells %#", async (name, act, told) => {
+])("%s shows its data (case %#)", async (name, act, told) => {
   await open(name, { as: "saver" });
   await act();
   expect(await screen.findByText(told)).toBeVisible();
 });
 
-test("whoever never had a deposit reads so in the history", async () => {
+test("the history says so if a customer never had a deposit", async () => {
   await open("maturity-history", { as: "texan" });
   expect(await screen.findByText("No Record Found")).toBeVisible();
 });
 
-test("a deposit that has ended isn't listed among those that run", async () => {
+test("a deposit that has ended isn't listed among the active ones", async () => {
   await open("td-details", { as: "saver" });
   expect(await screen.findByRole("button", { name: /8210/ })).toBeVisible();
   expect(screen.queryByRole("button", { name: /8217/ })).toBeNull();
 });
 
-test("a closed deposit is shown with all who held it", async () => {
+test("a closed deposit is listed with all its holders", async () => {
   await open("td-closed-list", { as: "saver" });
   expect(await screen.findByRole("button", { name: /8218.*Subramanian\/Leela Menon/ })).toBeVisible();
   expect(screen.getByRole("button", { name: /8217/ })).not.toHaveTextContent("/");
@@ -188,21 +188,21 @@ test("a closed deposit is shown with all who held it", async () => {
 test.each([
   ["maker", true],
   ["viewer", false],
-])("%s is offered what he may do with a deposit in the summary", async (user, mayChange) => {
+])("for a deposit in the summary, %s is only offered the permitted actions", async (user, mayChange) => {
   await open("td-summary", { as: user });
   await press(/Actions/);
   expect(await screen.findByRole("menuitem", { name: "View TD Statement" })).toBeVisible();
   expect(!!screen.queryByRole("menuitem", { name: "Top Up" })).toBe(mayChange);
 });
 
-test("the summary lists a deposit whose details can't be read, too", async () => {
+test("the summary also lists a deposit whose details can't be read", async () => {
   bank.fail("GET accounts/deposit/100130004131", 500);
   await open("td-summary", { as: "retail" });
   expect(await rowOf(/4131 ₹ 4,00,000.00/)).toBeVisible();
   expect(screen.getByRole("row", { name: /4132.*%/ })).toBeVisible();
 });
 
-test("a deposit is reckoned without an account to pay it", async () => {
+test("the calculator doesn't require a paying account", async () => {
   await open("open-fd-calculator", { as: "saver" });
   await choose("FD Category", "Fixed Deposit");
   await choose("Choose Deposit Type", "Fixed Deposit Receipt");
@@ -220,7 +220,7 @@ test("a deposit is reckoned without an account to pay it", async () => {
   expect(await beside("Maturity Amount")).toBe("₹ 1,00,000.00");
 });
 
-test("the overview tells what all deposits of a kind come to, by each figure to choose from", async () => {
+test("the overview shows the total of all deposits of a kind, for each figure that can be chosen", async () => {
   await open("td-accounts-overview", { as: "retail" });
   for (const figure of ["Investment (₹ 5,50,000.00)", "Current Balance (₹ 5,50,000.00)", "Maturity Amount (₹ 6,15,371.42)"])
     expect(await screen.findByText(figure)).toBeVisible();

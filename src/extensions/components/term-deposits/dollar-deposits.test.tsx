@@ -11,7 +11,7 @@ import { beside, choose, enter, open, press } from "@/test/open";
 Object.assign(document.documentElement.dataset, { market: "beta" });
 vi.stubEnv("MARKET", "beta");
 
-test("a bank that keeps its books in dollars closes a deposit in dollars", async () => {
+test("a bank whose own currency is the dollar can close a deposit in dollars", async () => {
   bank.reset();
   const { id } = reckon(
     openAccount(deposit(parties.grace, "100530009513", "Term Deposit", 0, 12, 7.1, { currencyCode: "USD" }), [1_000, "Deposit opened"]),
@@ -27,7 +27,7 @@ test("a bank that keeps its books in dollars closes a deposit in dollars", async
   ]);
 });
 
-test("what a recurring deposit grows to is asked and told in dollars", async () => {
+test("the calculator for recurring deposits expects and shows amounts in dollars", async () => {
   await open("rd-calculator", { as: "texan" });
   await choose("RD Category", "General");
   await choose("RD Product", /^Recurring Deposit$/);
@@ -39,7 +39,7 @@ test("what a recurring deposit grows to is asked and told in dollars", async () 
   expect(await beside("Amount(USD)")).toContain("$ 100.00");
 });
 
-test("an instalment in dollars is paid, and closing the deposit is told in dollars", async () => {
+test("an instalment can be paid in dollars, and the closure of the deposit is shown in dollars", async () => {
   bank.reset();
   const installmentDetails = { installmentAmount: { currency: "USD", amount: 50 }, noOfPaidInstallments: 1, nextInstallmentDate: "" };
   const recurring = { currencyCode: "USD", module: "RD", installmentDetails } as const;
@@ -64,7 +64,7 @@ test("an instalment in dollars is paid, and closing the deposit is told in dolla
   expect(document.body).not.toHaveTextContent("₹");
 });
 
-test("a card's limits, a sweep order's accounts and the deposits for residents are those in dollars", async () => {
+test("the limits of cards, the accounts of sweep orders and the deposits for residents are in dollars", async () => {
   bank.reset();
   await open("debit-card-atmposlimit", { as: "texan" });
   await choose("Card Number", "9511");

@@ -9,19 +9,19 @@ import type { Deposit } from "@/records/deposits";
 
 interface Entered extends AccountParams {
   deposit: Deposit | null;
-  /** What the bank tells of the chosen deposit. */
+  /** The bank's figures for the chosen deposit. */
   figures: Reading<unknown, [string]>;
 }
 
 interface Props {
   entered: Entered;
-  /** Says why nothing can be taken out of a deposit here. */
+  /** Returns the reason why nothing can be taken out of the deposit here. False if there is none. */
   rule: (deposit: Deposit | null) => string | false;
-  /** Which deposits are offered, where those that run aren't all. */
+  /** Returns true for the deposits that are offered. By default, all active ones are. */
   keep?: (deposit: Deposit) => boolean;
 }
 
-/** The deposit to take money out of. Its figures are read as soon as it is chosen. */
+/** The choice of the deposit to take money out of. The bank's figures for it are read immediately. */
 export const RedeemableChoice = observer(({ entered, rule, keep }: Props) => (
   <FormSection>
     <DepositChoice

@@ -6,7 +6,9 @@ import { inAnotherCurrency } from "./currency";
 
 const texts = nls.redeem;
 
-/** Besides, the bank closes deposits in its own currency only. A part is taken out of any. */
+/**
+ * Returns the reason why the deposit can't be closed here. Its currency has to be the bank's own, which isn't necessary to redeem a part.
+ */
 export const notClosedOnline = (deposit: Deposit | null) => inAnotherCurrency(deposit) || notTakenOut(deposit);
 
 export const periodText = (months: string, days: string): string =>

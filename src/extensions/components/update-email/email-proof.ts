@@ -6,12 +6,12 @@ import { sendOTP, validateOTP } from "./model";
 
 interface Difference {
   header: string;
-  /** Takes the address into the bank's records once the user has proved that it's theirs. */
+  /** Stores the address at the bank, once the user has proved that it's theirs. */
   submit: (emailId: string) => Promise<Answer>;
   successMessage: string;
 }
 
-/** An address proves to be the user's own by a code that is sent there. */
+/** Creates the view model of a screen on which users prove that an email address is theirs, by a code that is sent there. */
 export const emailProof =
   ({ header, submit, successMessage }: Difference) =>
   ({ dashboard }: ComponentParams) =>
@@ -22,7 +22,7 @@ export const emailProof =
       }),
       newEmail: "",
       otp: "",
-      /** Where the code has gone. */
+      /** The address to which the code was sent. Null if none was sent. */
       sentTo: null as string | null,
       isSentAgain: false,
 

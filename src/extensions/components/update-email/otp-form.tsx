@@ -10,7 +10,7 @@ import { nls } from "./update-email.texts";
 
 interface Props {
   vm: EmailProof;
-  /** Says where the code is. */
+  /** Tells the user where to find the code. */
   message: string;
 }
 

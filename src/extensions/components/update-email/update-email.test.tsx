@@ -5,7 +5,7 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { enter, giveCode, open, press } from "@/test/open";
 
-test("a new email id counts once its code was entered, and not again for a while", async () => {
+test("a new email address is only stored once its code was entered, and can't be changed again for a while", async () => {
   const dashboard = await open("update-email");
   await enter("New Email:", parties.asha.personalDetails.email.toUpperCase());
   await press("Update");
@@ -23,7 +23,7 @@ test("a new email id counts once its code was entered, and not again for a while
   expect(screen.getByLabelText("Enter OTP:")).toHaveValue("");
   await enter("Enter OTP:", bank.codes[0]!.code);
   await press("Confirm");
-  await giveCode(); // whoever finds an open session could read the one that went to the new address
+  await giveCode(); // the second factor is needed, too: another person at an open session could read the code sent to their own address
   await screen.findByText(/updated and verified successfully/);
   expect(parties.asha.personalDetails.email).toBe("asha@new.example.com");
 
@@ -33,7 +33,7 @@ test("a new email id counts once its code was entered, and not again for a while
   await screen.findByText("Email ID is already updated within last 15 days");
 });
 
-test("an email id is changed on no page once staff have closed it", async () => {
+test("an email address can't be changed after staff have disabled this", async () => {
   configuration.contactDetails.find(({ fieldName }) => fieldName === "EMAIL")!.editable = "N";
   await open("update-email");
   await enter("New Email:", "asha@new.example.com");
@@ -41,7 +41,7 @@ test("an email id is changed on no page once staff have closed it", async () => 
   expect(await screen.findByText("This can't be changed here.")).toBeVisible();
 });
 
-test("a registered email id is verified once", async () => {
+test("a registered email address can only be verified once", async () => {
   const dashboard = await open("verify-email", { as: "newcomer" });
   await press("Continue");
   await enter("Enter OTP:", bank.codes[0]!.code);

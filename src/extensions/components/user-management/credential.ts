@@ -1,11 +1,11 @@
 import { baseService } from "@/base-models/service-base";
 
-/** What the bank tells of a user's passwords. */
+/** The bank's data about a user's passwords. */
 interface Credential {
   userId: string;
-  /** Of the printed password that he has got, if it is one of those that were made beforehand. */
+  /** The reference number of the user's printed password, if it's one that was generated in advance. */
   referenceNo?: string;
-  /** The transaction password is locked. */
+  /** True if the transaction password is locked. */
   lockFlag: boolean;
 }
 

@@ -16,7 +16,7 @@ export interface KitCriteria {
   passwordRefNumber?: string;
   partyId?: string;
   userAllocated?: string;
-  /** Whether a user has got it. */
+  /** "Y" for passwords that are assigned to a user, "N" for those that aren't. */
   status?: "Y" | "N" | "";
 }
 
@@ -43,7 +43,7 @@ export async function fetchKits(printstatus: "Y" | "N", criteria: KitCriteria): 
         : { userType, ...query, printstatus, status: "N" },
     version,
   });
-  return kits.map((kit) => ({ ...(passwordType && { passwordType }), ...kit })); // the bank needn't repeat by what it was asked
+  return kits.map((kit) => ({ ...(passwordType && { passwordType }), ...kit })); // the bank may omit the type that was searched for
 }
 
 export interface Batch {
@@ -55,13 +55,16 @@ export interface Batch {
 export const generateKits = (batch: Batch): Promise<Answer<{ batchId?: string }>> =>
   baseService.add({ url: "preprintpassword", version, body: batch });
 
-/** The bank's printing service prints them; the answer holds those that it took. */
+/** Sends passwords to the bank's printing service. The response contains those that it has accepted. */
 export const printKits = (kits: readonly PasswordKit[]): Promise<Answer<{ prePrintDTOs?: PasswordKit[] }>> => {
   const prePrintDTOs = kits.map(({ passwordRefNumber, userType, userAllocated = "" }) => ({ passwordRefNumber, userType, userAllocated }));
   return baseService.update({ url: "preprintpassword/print", version, body: { prePrintDTOs } });
 };
 
-/** Whether a password lies printed under this number: "N" if it is free, "Y" if a user has got it. */
+/**
+ * Returns "N" if the printed password with this number is available, and "Y" if it's already assigned to a user. Undefined if there is
+ * none.
+ */
 export const fetchAssigned = (passwordRefNo: string): Promise<string | undefined> =>
   fetchRecord("isAssigned", {
     url: "pinMailer/checkAvaibility",

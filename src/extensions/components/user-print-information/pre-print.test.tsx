@@ -6,7 +6,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { choose, enter, open, openNewestRequest, press, type } from "@/test/open";
 
-test("a password is made for nobody, printed, and then given to a user", async () => {
+test("a password is generated in advance, printed, assigned to a user, and expires", async () => {
   await open("generate-pre-print", { as: "adminmaker" });
   await choose("User Type", "Retail User");
   await choose("Password Type", "Transaction Password");
@@ -17,7 +17,8 @@ test("a password is made for nobody, printed, and then given to a user", async (
 
   cleanup();
   await open("print-pre-print", { as: "adminmaker" });
-  expect(screen.getByRole("combobox", { name: "User Type" })).toHaveValue("Retail User"); // only one type's are listed at once
+  // Only the passwords of one user type are listed at a time
+  expect(screen.getByRole("combobox", { name: "User Type" })).toHaveValue("Retail User");
   await enter("Batch ID", batch!);
   await press("Search");
   const [row] = (await screen.findAllByRole("row")).slice(1);
@@ -70,7 +71,7 @@ test("a password is made for nobody, printed, and then given to a user", async (
   expect(await screen.findByRole("row", { name: new RegExp(number) })).toHaveTextContent("retail");
 
   cleanup();
-  moveOn(3); // it holds for 48 hours
+  moveOn(3); // the password is valid for 48 hours
   await open("change-tpin", { as: "retail" });
   await type("Current Transaction Password", printed.code);
   for (const label of ["New Transaction Password", "Re-enter New Transaction Password"]) await type(label, "Harb0ur#view");

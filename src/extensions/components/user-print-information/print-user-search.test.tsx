@@ -7,7 +7,7 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { beside, choose, enter, open, press, rowOf, tick } from "@/test/open";
 
-test("whoever is to have a password by letter and by e-mail gets the same one both ways", async () => {
+test("a user who receives a password by letter and by e-mail gets the same one both ways", async () => {
   await open("print-user-search", { as: "adminmaker" });
   await choose("User Type", "Corporate User");
   await press("Search");
@@ -20,7 +20,7 @@ test("whoever is to have a password by letter and by e-mail gets the same one bo
   expect(new Set(sent.map(({ code }) => code))).toEqual(new Set([users.find(({ userName }) => userName === "viewer")!.password]));
 });
 
-test("users are found by the passwords that they wait for, and a customer ID that nobody has is taken out", async () => {
+test("users can be searched by their pending passwords, and an unknown customer ID is removed from the field", async () => {
   await open("print-user-search", { as: "adminmaker" });
   await choose("User Type", "Retail User");
   await choose("Please select Criteria", "^Login Password only");
@@ -35,7 +35,7 @@ test("users are found by the passwords that they wait for, and a customer ID tha
   expect(screen.getByRole("textbox", { name: "Customer ID" })).toHaveValue("");
 });
 
-test("nothing is e-mailed to whoever has no address, and a letter needs none", async () => {
+test("a password isn't e-mailed to a user without an address, but can be sent by letter", async () => {
   Object.assign(keptOf(letters[0]!.user), { emailId: "" });
   await open("print-user-search", { as: "adminmaker" });
   await choose("User Type", "Retail User");
@@ -43,7 +43,7 @@ test("nothing is e-mailed to whoever has no address, and a letter needs none", a
   await screen.findByText("Nila Kapoor");
   expect(screen.getByRole("checkbox", { name: "Email: newcomer, Login Password, Transaction Password" })).toBeDisabled();
   await tick("Select Nila Kapoor");
-  await tick("Transaction Password"); // which is chosen with him, and waits until later
+  await tick("Transaction Password"); // deselects it for now, as it was selected together with the user
   await press("Print");
   await screen.findByText("Please choose how the passwords are to be sent.");
   await tick("Email: newcomer, Login Password, Transaction Password");
@@ -57,7 +57,7 @@ test("nothing is e-mailed to whoever has no address, and a letter needs none", a
   expect(await beside("Print")).toBe("newcomer");
   expect(screen.queryByText("Email")).toBeNull();
 
-  // One of his passwords was sent, the other one still waits: a row for each.
+  // One of the user's passwords was sent and the other is still pending, so each has its own row.
   await open("print-user-search", { as: "adminmaker" });
   await choose("User Type", "Retail User");
   await press("Search");
@@ -67,7 +67,7 @@ test("nothing is e-mailed to whoever has no address, and a letter needs none", a
   expect(screen.getByRole("checkbox", { name: "Login Password" })).not.toBeChecked();
 });
 
-test("nobody who is ticked is left out since others have a way chosen", async () => {
+test("nothing is sent until a delivery method is chosen for every selected user", async () => {
   generatePasswords(users.find(({ userName }) => userName === "retail")!, "Reset", ["LOGIN"]);
   await open("print-user-search", { as: "adminmaker" });
   await choose("User Type", "Retail User");
@@ -80,7 +80,7 @@ test("nobody who is ticked is left out since others have a way chosen", async ()
   expect(bank.sent("POST userPrintInformation/print")).toEqual([]);
 });
 
-test("whoever was ticked in an earlier search is neither sent a password nor named as if", async () => {
+test("a user who was selected in an earlier search is neither sent a password nor listed on the confirmation", async () => {
   await open("print-user-search", { as: "adminmaker" });
   await choose("User Type", "Retail User");
   await press("Search");

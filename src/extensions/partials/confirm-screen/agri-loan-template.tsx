@@ -1,4 +1,4 @@
 import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 
-/** The host books a repayment later than the customer sees it confirmed. */
+/** Explains that the host books a repayment some time after the customer has seen its confirmation. */
 export default () => <p>{confirmTexts.confirm.loanRepaymentNote}</p>;

@@ -1,4 +1,4 @@
 import { nls } from "@/extensions/components/relief-fund/relief-fund.texts";
 
-/** The receipt comes by post. */
+/** Explains that the receipt comes by post. */
 export default () => <p>{nls.note}</p>;

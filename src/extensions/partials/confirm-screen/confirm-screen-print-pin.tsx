@@ -3,7 +3,7 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { Table } from "@/framework/elements/api/display/table";
 import type { PinBatch } from "@/records/password-kits";
 
-/** The letters with PINs that were sent to print. */
+/** Lists the batches of PIN letters that were sent to print. */
 export default ({ screen }: { screen: { params: { customFields: { generatedDataTable: PinBatch[] } } } }) => (
   <PageSection>
     <Table

@@ -3,7 +3,7 @@ import { nls } from "@/extensions/resources/nls/customer-videos";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 
-/** The films lie with the bank's other films. */
+/** Links to the videos, which are on the bank's page with all its videos. */
 export default function CustomerVideos() {
   return (
     <PageSection>

@@ -9,7 +9,7 @@ const ofCompanies = [
 ];
 const notes: Record<string, string[]> = { corporateuser: ofCompanies, retailuser: [nls.userManagementNote2] };
 
-/** What an administrator must know before he makes a customer's user. */
+/** Notes for administrators who create a user for a customer. */
 export default function Notes({ userType }: { userType: string }) {
   return (
     notes[userType] && (

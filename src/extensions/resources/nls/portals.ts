@@ -1,4 +1,4 @@
-/** What the bundles of the services on outside pages have in common. */
+/** Texts that the bundles of services on external pages share. */
 export const portals = {
   accNo: "Select Account Number",
   accNoVerify: "Account Number",

@@ -2,7 +2,7 @@ import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 import { nls as home } from "@/resources/nls/product-home";
 
-/** What customers should know of frauds, in groups of a heading and its points. */
+/** Advice for customers about fraud, in groups that consist of a heading and its points. */
 export const nls = bundle("security-tips", {
   checkFor: home.checkFor,
   bestPractices: {

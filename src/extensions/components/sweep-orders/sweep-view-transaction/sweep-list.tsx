@@ -14,11 +14,11 @@ interface Kind {
   heading: string;
   note: string;
   onOpen: (order: SweepOrder, dashboard: DashboardContext, show: (order: SweepOrder) => void) => unknown;
-  /** What a chosen order looks like. */
+  /** Shows a chosen order below the list. */
   details?: (order: SweepOrder, close: () => void) => ReactNode;
 }
 
-/** The customer's standing orders between accounts, those of one type or all. */
+/** Creates a screen that lists the customer's sweep orders, those of one type or all. */
 export const sweepList = ({ heading, note, onOpen, details }: Kind): Screen =>
   screen(
     () =>

@@ -43,17 +43,20 @@ const initialValues = () => ({
 
 type Entered = ReturnType<typeof initialValues>;
 
-/** The form of another year or type is another one. */
+/** Reads the form for the chosen year and type, once both are chosen. The deposits have to be chosen again. */
 function choose(entered: Entered): void {
   entered.deposits = [];
   if (entered.finYear && entered.exemptionType) entered.form.read(entered.finYear, entered.exemptionType);
   else entered.form.clear();
 }
 
-/** The law reckons in its own currency, also where the bank keeps its books in another one. */
+/** Returns the amount in the currency of the tax law, even if the bank's own is another one. */
 const money = (amount: number, { exemptionLimit }: TaxForm) => ({ ...exemptionLimit, amount });
 
-/** A term and a recurring deposit may bear the same masked number. */
+/**
+ * Returns a text for each chosen deposit. It contains principal and maturity, as a term and a recurring deposit may have the same masked
+ * number.
+ */
 const depositsOf = (form: TaxForm, chosen: readonly string[] = []) =>
   (form.deposits ?? [])
     .filter(({ accountId }) => chosen.includes(accountId))
@@ -70,7 +73,7 @@ const fetchForm = async (finYear: string, exemptionType: string) => {
   return { ...form, isFiled: filed.length > 0 };
 };
 
-/** A depositor declares that he owes no tax for a year: the bank keeps none of his interest then. */
+/** A depositor declares here that they owe no tax for a year, so that the bank deducts none from their interest. */
 export default flow({
   heading: nls.header,
   transactionName: nls.header,

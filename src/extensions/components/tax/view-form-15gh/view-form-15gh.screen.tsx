@@ -10,7 +10,7 @@ import { nls } from "../form-15gh.texts";
 
 const { errors } = nls;
 
-/** What was declared in a financial year. */
+/** Lists the declarations for a financial year. */
 export default searchScreen({
   heading: nls.viewHeader,
   initialValues: () => ({ finYear: "", uin: "" }),

@@ -46,12 +46,12 @@ const termRows = ({ tdAccountNo, tdDepositNo, rateOfInterest, outStandingLoanAmt
   { label: texts.closeOutAmount, value: outStandingLoanAmt },
 ];
 
-/** Pays a loan on a deposit back, which frees the deposit. */
+/** Repays a loan on a deposit, which releases the deposit. */
 export default flow({
   transactionName: texts.cardHeading,
   banner: texts.reviewHeader,
   initialValues: (_: { id?: Identifier }) => ({
-    /** The product of these loans. */
+    /** The product ID of loans on deposits. */
     product: reading(fetchDepositLoanProduct),
     loan: null as Account | null,
     terms: reading(fetchLoanClosure),
@@ -100,7 +100,7 @@ export default flow({
     </>
   ),
   request: ({ loan, source }): Closing => ({ ldAccount: loan!.id.value, casaAccount: source!.id.value }),
-  /** What is owed is another sum each day. */
+  /** Reads the terms again, as the outstanding amount changes every day. */
   async reviewData({ ldAccount, casaAccount }) {
     const [loan, source, terms] = await Promise.all([
       fetchIdentifier(ldAccount),

@@ -34,12 +34,12 @@ interface Projection {
 
 const fetchProjection = (): Promise<Projection> => baseService.fetch({ url: "customerProjection/display", version });
 
-/** The bank keeps the document in English. */
+/** The document is only available in English. */
 const download = () => baseService.downloadFile({ url: "customerProjection/display?media=application/pdf&locale=en", version });
 
 const money = (amount: number | string): Amount => ({ amount: Number(amount), currency: localCurrency() });
 
-/** What each deposit is to earn, and the tax on it. */
+/** Shows the projected income from each deposit, and the tax on it. */
 export default screen(
   () =>
     viewModel({

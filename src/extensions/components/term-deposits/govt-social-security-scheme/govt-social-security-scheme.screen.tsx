@@ -4,7 +4,7 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { screen } from "@/framework/screen";
 import { nls } from "./texts";
 
-/** Leads to the pages on which customers enrol for the government's schemes. */
+/** Links to the pages where customers enrol in the government's schemes. */
 export default screen(
   () => ({}),
   () => (

@@ -37,7 +37,7 @@ const fetchTdLienDetails = ({ accountNumber, tdDeptNum }: Params): Promise<Lien>
 
 const texts = nls.lienInquiry;
 
-/** What secures a deposit's lien, and for how long. */
+/** Shows the details of a lien on a deposit. */
 export default screen(
   ({ params }: ComponentParams<Params>) =>
     viewModel({
@@ -64,7 +64,7 @@ export default screen(
                 { label: texts.expiryDate, value: lien.expiryDate },
                 { label: texts.maturityInstruction, value: lien.maturityInstruction, options: maturityInstructions() },
                 { label: texts.reason, value: lien.reason },
-              ].map((row) => ({ ...row, value: row.value ?? "-" }))} // a deposit may have lost its lien by now
+              ].map((row) => ({ ...row, value: row.value ?? "-" }))} // the lien may have been removed in the meantime
             />
           </PageSection>
           <Group>

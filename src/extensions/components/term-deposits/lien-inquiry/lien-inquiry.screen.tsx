@@ -30,7 +30,7 @@ const fetchTdLienAccounts = (): Promise<{ tdLienDetails?: Lien[]; casaHoldDetail
 
 const texts = nls.lienInquiry;
 
-/** What of the customer's money is pledged or held back. */
+/** Lists the customer's pledged deposits and the amounts that are held back in accounts. */
 export default screen(
   () =>
     viewModel({

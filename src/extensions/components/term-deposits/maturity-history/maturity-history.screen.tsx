@@ -12,7 +12,10 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { type Deposit, depositBalanceOf, fetchClosingTerms, fetchDeposit, fetchDepositClosure } from "@/records/deposits";
 import { nls } from "./texts";
 
-/** What an ended deposit yielded, or what a running one would yield if it were closed today. */
+/**
+ * Returns what a closed deposit has yielded, or what an active one would yield if it were closed today. Undefined if the bank has no
+ * details of the closure.
+ */
 async function closureOf({ id, status, currencyCode }: Deposit) {
   if (status === "ACTIVE") {
     const { preclosureAmt, interestAmt, interestRate } = await fetchClosingTerms(id.value);
@@ -23,11 +26,11 @@ async function closureOf({ id, status, currencyCode }: Deposit) {
   return closure && { date: closure.date, amount: closure.netCreditAmt, interest: closure.interestAmount, rate: closure.interestRate };
 }
 
-/** A deposit that was paid out on its day wasn't closed early. */
+/** Returns the labels for the closure. If the deposit was paid out on its maturity date or later, it wasn't closed early. */
 const labelsOf = ({ maturityDate }: Deposit, { date }: { date?: string }) =>
   date && maturityDate && dayOf(date) >= dayOf(maturityDate) ? nls.matured : nls.premature;
 
-/** A deposit from its first to its last day. */
+/** Shows the history of a deposit, from its opening to its closure. */
 export default screen(
   ({ params }: ComponentParams<AccountParams>) =>
     viewModel({

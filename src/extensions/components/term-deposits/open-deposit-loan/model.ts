@@ -4,7 +4,7 @@ import type { Amount, Identifier } from "@/base-models/values";
 
 const version = "cz/v1";
 
-/** On which terms the bank lends on a deposit. */
+/** The terms on which the bank grants a loan on a deposit. */
 export interface LoanTerms {
   tdDepositNo: string;
   depositAmt: Amount;
@@ -47,5 +47,5 @@ export const checkLoan = (loan: LoanRequest): Promise<unknown> =>
 export const createLoanDeposit = (loan: LoanRequest): Promise<Answer<LoanAnswer>> =>
   baseService.add({ url: "loandeposit", version, dedupeKey: [loan.tdAccount, loan.tdDepositNo], body: loan });
 
-/** A refusal can come as an answer, too: only the code "0" is a success. A request that waits for approval has no code yet. */
+/** Returns true if the response is a refusal, as only the code "0" means success. A request that awaits approval has no code yet. */
 export const isRefused = ({ status }: LoanAnswer): boolean => !!status?.message && status.message.code !== "0";

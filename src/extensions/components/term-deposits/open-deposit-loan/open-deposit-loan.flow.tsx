@@ -23,7 +23,10 @@ import { nls } from "./texts";
 
 const texts = nls.openDepositLoan;
 
-/** The deposit has to end with the loan that it secures: whoever takes one agrees to that. */
+/**
+ * Returns the rows of the terms. The deposit has to be closed when it matures, to which the user agrees by taking the loan. Before that,
+ * `isAgreed` is false.
+ */
 const termRows = (terms: LoanTerms, isAgreed = true) => [
   { label: texts.tdnumber, value: terms.tdDepositNo },
   { label: texts.principleBal, value: terms.depositAmt },
@@ -41,10 +44,10 @@ const termRows = (terms: LoanTerms, isAgreed = true) => [
 const lendingTerms = (deposit: Deposit): Promise<LoanTerms | null> =>
   fetchTdDetails(deposit.id.value, deposit.depositNumber ?? "").catch((failed: FailedCall) => {
     if (failed.status !== 400) throw failed;
-    return null; // the answer was nothing but the refusal
+    return null; // the response only contained the refusal
   });
 
-/** There are deposits on which the bank doesn't lend. */
+/** Returns false if the bank grants no loan on the deposit. */
 const isLent = (terms: LoanTerms | null): boolean => !!terms && terms.message?.type !== "ERROR";
 
 interface Known {
@@ -62,7 +65,7 @@ const loanRows = ({ loanAmount }: LoanRequest, { deposit, credited, terms, purpo
   { label: texts.purposeOfLoan, value: purpose },
 ];
 
-/** Lends money on a term deposit, which is pledged for it. */
+/** Requests a loan on a term deposit, which is pledged for it. */
 export default flow({
   transactionName: texts.cardHeading,
   banner: texts.reviewHeader,
@@ -81,7 +84,7 @@ export default flow({
     const choose = async (deposit: Deposit | null) => {
       entered.terms.clear();
       if (!deposit) return;
-      // The user has been told why. Another one can be chosen.
+      // The user has already read the reason, and can choose another deposit.
       if (!isLent(await entered.terms.readValue(deposit))) entered.deposit = null;
     };
     return (

@@ -24,14 +24,14 @@ import { isRupee } from "@/resources/bank";
 import { fetchMappedProducts, tellUnmapped } from "../td-open/model";
 import { nls } from "./texts";
 
-/** The limits as a sentence each. */
+/** Returns the shortest and the longest tenure, as a sentence each. */
 const tenureHelp = ({ tenureParameter: { minTenure, maxTenure } }: DepositProduct) =>
   [
     format(nls.minTenureMessage, { minYears: minTenure.years ?? 0, minMonths: minTenure.months ?? 0, minDays: minTenure.days ?? 0 }),
     format(nls.maxTenureMessage, { maxYears: maxTenure.years ?? 0, maxMonths: maxTenure.months ?? 0, maxDays: maxTenure.days ?? 0 }),
   ].join(" ");
 
-/** What a deposit would grow to, before anything is opened. */
+/** Calculates what a deposit would yield, without opening one. */
 export default screen(
   () =>
     viewModel({

@@ -26,7 +26,7 @@ export interface Receipt {
   status: "ACTIVE" | "CLOSED" | "MATURED" | (string & {});
 }
 
-/** What names a receipt. */
+/** The details that identify a receipt. */
 interface ReceiptKey {
   customerId: string;
   accountNo: string;
@@ -44,6 +44,6 @@ export async function keyOf({ id, partyId, depositNumber = "", branchCode = "" }
 
 export const fetchReceipt = (key: ReceiptKey): Promise<Receipt> => baseService.fetch({ url, query: { ...key }, version });
 
-/** The bank keeps the document in English. */
+/** The document is only available in English. */
 export const downloadReceipt = (key: ReceiptKey): Promise<unknown> =>
   baseService.downloadFile({ url, query: { ...key, media: "application/pdf", locale: "en" }, version });

@@ -43,7 +43,7 @@ const rowsOf = (receipt: Receipt, module: string | undefined) => [
   { label: nls.maturityAmount, value: receipt.maturityAmount },
 ];
 
-/** The receipt of a deposit, to see, print and keep. */
+/** Shows the receipt of a deposit, to print or download it. */
 export default screen(
   ({ params, dashboard }: ComponentParams<AccountParams>) =>
     viewModel({
@@ -58,7 +58,7 @@ export default screen(
         this.receipt.clear();
         if (deposit) this.receipt.read(deposit);
       },
-      /** To choose another one. */
+      /** Returns to the choice of the deposit. */
       leave() {
         this.deposit = null;
         this.chosen(null);

@@ -18,7 +18,10 @@ import { inAnotherCurrency } from "../currency";
 
 const texts = nls.amendTD;
 
-/** The bank changes deposits in its own currency only, within what their products allow, and asks its own rules before the review. */
+/**
+ * Changes the maturity instruction of a deposit. This bank only does so for deposits in its own currency and as their products allow, and
+ * checks the change before the review.
+ */
 export default flow({
   ...amendment.rules,
   initialValues: (params: AccountParams) => ({

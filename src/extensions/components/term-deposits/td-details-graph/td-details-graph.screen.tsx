@@ -18,7 +18,7 @@ interface KindOfDeposit {
 
 const fetchSummary = (): Promise<KindOfDeposit[]> => fetchList("depositSummary", { url: "tddetails/overview", version: "cz/v1" });
 
-/** How many deposits of each kind there are, and what they hold. */
+/** Shows the number of deposits of each kind, and their total amount. */
 export default screen(
   () =>
     viewModel({

@@ -4,7 +4,7 @@ import { CallButton } from "@/framework/elements/api/calls/call-button";
 import type { Deposit } from "@/records/deposits";
 import { fromAll } from "../all-deposits";
 
-/** Thanks for a deposit without paper. */
+/** Downloads a certificate that thanks the customer for a paperless deposit. */
 const certificate = ({ id }: Deposit) => (
   <div>
     <CallButton

@@ -32,18 +32,21 @@ const texts = openingTexts.openTermDeposit;
 
 interface BankOpening extends DepositForm {
   category: string;
-  /** The customer is being facts what this category means. */
+  /** True while a dialog explains the chosen category. */
   noted: boolean;
 }
 
-/** Only people who came back from abroad have deposits, and accounts for them, in foreign currency. */
+/**
+ * Returns an error message if the account has a foreign currency. Only deposits for customers who have returned from abroad (RFC) allow
+ * that.
+ */
 const accountRule = (account: Account | null, productType: DepositProductType) => productType !== "RFC" && inAnotherCurrency(account);
 
-/** The category of deposits decides which products there are. */
+/** The choice of the category, which determines the available products. */
 const Category = observer(({ entered }: { entered: BankOpening }) => {
   const categories = useReading(() => enumeration("depositCategory"));
   const changed = (category: string) => {
-    closeNotificationMessages("error"); // that another one has no products
+    closeNotificationMessages("error"); // the message that the previous category has no products
     entered.product = null;
     productChanged(entered);
     entered.noted = category === "FDRTD";
@@ -60,7 +63,10 @@ const Category = observer(({ entered }: { entered: BankOpening }) => {
   );
 });
 
-/** The bank offers the products of the customer's category, and keeps the deposit at a branch of the customer's choice. */
+/**
+ * Opens a term deposit. At this bank, the available products depend on a category, and the customer chooses the branch that keeps the
+ * deposit.
+ */
 export default flow({
   ...opening.rules,
   banner: nls.opensLater,

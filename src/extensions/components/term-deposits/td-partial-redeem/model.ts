@@ -3,7 +3,7 @@ import { baseService } from "@/base-models/service-base";
 
 const version = "cz/v1";
 
-/** A deposit with what a redemption of it would come to. */
+/** A deposit with the figures for redeeming a part of it. */
 export interface PartialFigures {
   tdAccount: { idCustomer: string; nbrAccount: string; nbrBranch: string; codCurrency: string; availableBalance: number };
   tdDetails: {
@@ -38,7 +38,7 @@ export interface PartialRedemption {
 
 interface PartlyRedeemed extends Resulting {
   amountRedeemed?: number;
-  /** What is left in the deposit. */
+  /** The amount that remains in the deposit. */
   accPrincipalBal?: number;
 }
 

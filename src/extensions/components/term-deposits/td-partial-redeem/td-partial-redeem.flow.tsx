@@ -28,7 +28,7 @@ import { RedeemableChoice } from "../redeemable-choice";
 import { confirmRedeem, type PartialFigures, type PartialRedemption, searchAccount } from "./model";
 import { nls } from "./texts";
 
-/** The deposit that the request names by its key, and what comes of it on the day, for the customer and for the deposit. */
+/** Returns the deposit to which the request's account number belongs, and the results of redeeming the amount today. */
 async function namesOf({ tdAccount, redemptionAmount }: PartialRedemption) {
   const branches = unlessFailed(fetchBranches, []);
   const [accountId, figures] = await Promise.all([fetchIdentifier(tdAccount), searchAccount(tdAccount)]);
@@ -44,15 +44,15 @@ interface Entry {
   percentage: number | null;
 }
 
-/** Fractions don't count against the limit. */
+/** Returns true if the amount exceeds the limit. Decimals don't count. */
 const isTooMuch = (amount: number, { partialRedeemAmount }: PartialFigures) => Math.floor(amount) > Math.floor(partialRedeemAmount);
 
-/** What is taken out. */
+/** Returns the amount to redeem. It may have been entered as a percentage of the principal. */
 const amountOf = ({ way, amount, percentage }: Entry, { tdDetails, tdAccount }: PartialFigures): number =>
   way === "PERCENT" ? rounded((tdDetails.principleAmount * (percentage ?? 0)) / 100, tdAccount.codCurrency) : (amount ?? 0);
 
 interface Shown {
-  /** What is in the deposit. */
+  /** The deposit's balance. */
   balance?: Amount | false;
   principal?: Amount | false;
   penalty?: Amount;
@@ -79,7 +79,10 @@ const depositRows = ({ tdAccount, tdDetails, ...figures }: PartialFigures, { bal
   { label: nls.actualPeriod, value: periodText(figures.actualTermMonths, figures.actualTermDays) },
 ];
 
-/** The interest that the bank tells here is that of the whole deposit: what comes with a part of it, the review says. */
+/**
+ * Returns the rows of the chosen deposit, without interest: at this point, the bank only returns that of the whole deposit. The review
+ * shows the interest for the redeemed part.
+ */
 const figureRows = (figures: PartialFigures) => {
   const money = (amount: number): Amount => ({ amount, currency: figures.tdAccount.codCurrency });
   return [
@@ -92,7 +95,7 @@ const figureRows = (figures: PartialFigures) => {
   ];
 };
 
-/** Takes a part of a deposit out, given by its amount or its share; the rest runs on. */
+/** Redeems a part of a deposit, entered as an amount or a percentage. The rest of the deposit continues. */
 export default flow({
   transactionName: nls.cardHeading,
   banner: nls.reviewHeader,

@@ -26,7 +26,7 @@ import { redeemPolicyCheck } from "./model";
 const texts = nls.redeem;
 const money = (amount: number): Amount => ({ amount, currency: localCurrency() });
 
-/** The bank closes deposits in its own currency only, as a whole, and tells beforehand what they yield. */
+/** Closes a term deposit. This bank only does so for deposits in its own currency and in full, and returns the yield in advance. */
 export default flow({
   ...redemption.rules,
   initialValues: (params: AccountParams) => ({
@@ -76,7 +76,7 @@ export default flow({
       </>
     );
   },
-  /** The interest is what the bank has paid beyond the principal, on the day on which it did. */
+  /** The interest is what the bank has paid out beyond the principal. If that isn't known, it's the interest from the closing terms. */
   confirmRows: (whole: DepositRedemption, { closure, ...known }) => {
     const { netCreditAmt, redemptionAmount } = known.priced;
     const interestAmt = netCreditAmt && sumOf([netCreditAmt.amount, -redemptionAmount.amount], redemptionAmount.currency);
@@ -99,7 +99,7 @@ export default flow({
       module,
       typeRedemption: "F",
       redemptionAmount: currentPrincipalAmount,
-      charges: money(tdInterestAmount), // the bank takes the interest by this name
+      charges: money(tdInterestAmount), // the bank expects the interest under this name
       netCreditAmt: money(tdFinalRedeemAmount),
       payoutInstructions: [instructionOf(payout)],
     };

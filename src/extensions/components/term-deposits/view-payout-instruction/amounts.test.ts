@@ -5,16 +5,16 @@ import { payoutAmounts } from "./amounts";
 
 test.each<[rollOverType: string, instructions: [PayoutComponent, number][], paid: [of: number, share: number][]]>([
   ["A", [["P", 100]], [[1100, 1100]]],
-  ["A", [["P", 100], ["I", 100]], [[1000, 1000], [100, 100]]], // biome-ignore format: a row
-  ["P", [["I", 60], ["I", 40]], [[100, 60], [100, 40]]], // biome-ignore format: a row
+  ["A", [["P", 100], ["I", 100]], [[1000, 1000], [100, 100]]], // biome-ignore format: one case per row
+  ["P", [["I", 60], ["I", 40]], [[100, 60], [100, 40]]], // biome-ignore format: one case per row
   ["S", [["P", 100]], [[850, 850]]],
   ["T", [["P", 100]], [[1000, 1000]]],
-])("%s pays %j", (rollOverType, instructions, paid) => {
+])("maturity instruction %s with the payouts %j", (rollOverType, instructions, paid) => {
   expect(sharesOf(rollOverType, instructions)).toEqual(paid);
 });
 
-test("what can't be divided goes to the first, as the bank pays it", () => {
-  const shares = sharesOf("P", [["I", 60], ["I", 40]], 1075.99); // biome-ignore format: a row
+test("the first payout gets what can't be divided, as at the bank", () => {
+  const shares = sharesOf("P", [["I", 60], ["I", 40]], 1075.99); // biome-ignore format: on one row
   expect(shares.map(([, share]) => share)).toEqual([45.6, 30.39]);
 });
 

@@ -4,7 +4,10 @@ import { type DepositDetails, depositBalanceOf, type PayoutInstruction } from "@
 
 type Matures = Pick<DepositDetails, "rollOverType" | "rollOverAmount" | "maturityAmount"> & Parameters<typeof depositBalanceOf>[0];
 
-/** What each instruction pays a share of when the deposit matures, and how much that is. One for all gets principal and interest. */
+/**
+ * Returns for each instruction the amount that it pays a share of when the deposit matures, and that share. If all instructions are for the
+ * same component, they share everything that is paid out.
+ */
 export function payoutAmounts<T extends PayoutInstruction>(deposit: Matures, instructions: readonly T[]) {
   const { rollOverType, rollOverAmount, maturityAmount } = deposit;
   const { currency } = maturityAmount;

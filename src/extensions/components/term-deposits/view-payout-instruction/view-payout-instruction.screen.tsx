@@ -22,7 +22,7 @@ import { nls } from "./texts";
 
 const { amountType } = depositTexts.termDepositDetails;
 
-/** Where the money of a deposit is paid: the bank's branch or another bank, each with its share. */
+/** Shows where the money of a deposit is paid when it matures, and in which shares. */
 export default screen(
   ({ params }: ComponentParams<AccountParams>) =>
     viewModel({

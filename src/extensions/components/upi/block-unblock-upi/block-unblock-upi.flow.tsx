@@ -34,7 +34,7 @@ interface Entered {
   userName: string;
 }
 
-/** Keeps UPI from being used, or lets it be used again. */
+/** Blocks UPI for the customer, or unblocks it. */
 export default flow({
   transactionName: labels.cardHeading,
   banner: labels.reviewHeader,

@@ -26,7 +26,7 @@ const userAliasMap = () => ({
   users: reading(findUser),
 });
 
-/** Finds the user name that stands behind an alias. */
+/** Finds the user name that belongs to an alias. */
 export default screen(
   userAliasMap,
   ({ criteria, users }) => (

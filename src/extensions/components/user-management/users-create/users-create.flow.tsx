@@ -10,19 +10,19 @@ interface Preference {
   value?: string;
 }
 
-/** The kinds of user that the bank has its administrators of a role make. */
+/** Returns the types of users that administrators with this role are meant to create. */
 const fetchRolePreference = async (roleId: string): Promise<readonly string[]> =>
   (await fetchList<Preference, "rolePreferences/{roleId}">("rolePreferencesList", { url: "rolePreferences/{roleId}" }, { roleId }))
     .filter(({ value }) => value)
     .map(({ preferenceId }) => preferenceId);
 
 async function fetchTypes(administrator: UserProfile) {
-  const [role] = administrator.roles; // not every bank tells it
+  const [role] = administrator.roles; // not every bank returns the role
   const [types, wanted] = await Promise.all([fetchKeptUserTypes(administrator), role ? fetchRolePreference(role) : undefined]);
   return types.filter(({ value }) => !wanted || wanted.includes(value));
 }
 
-/** The bank keeps the user IDs of its staff apart, and wants theirs entered and looked for anew after each look at the review. */
+/** Creates a user. At this bank, user IDs of staff have a prefix. They have to be entered and checked again each time the form is shown. */
 export default flow({
   ...product.rules,
   initialValues: (params) => ({

@@ -6,7 +6,7 @@ import { nls } from "../user-search-list.texts";
 
 const { header: texts } = nls;
 
-/** What a user signs in and confirms with, read once somebody wants to know. */
+/** Shows a user's login ID and the state of their passwords. These are only read when the rows are shown. */
 export function CredentialRows({ username }: { username: string }) {
   const credential = useReading(() => readUserCredential(username));
   return (

@@ -14,7 +14,7 @@ import { nls } from "../user-search-list.texts";
 
 const { header: texts } = nls;
 
-/** All that the bank is told. */
+/** The query that is sent to the bank. */
 interface Wanted extends Record<"firstName" | "lastName" | "mobileNo" | "email" | "partyId", string> {
   userId: string;
   status: keyof typeof statuses;
@@ -38,7 +38,7 @@ export default flow({
   initialValues: ({ user }: { user: User }) => ({ user, status: "" as Wanted["status"], present: "" as Wanted["status"] }),
   async opened(access) {
     access.present = statusOf(await readUserCredential(access.user.username));
-    access.status ||= access.present; // unless it was chosen meanwhile
+    access.status ||= access.present; // keeps a choice that the user has already made
   },
   endpoint: ({ user }) => [{ ...passwordLock, query: { userId: user.username } }],
   fields: (access) => (

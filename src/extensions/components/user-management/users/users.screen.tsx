@@ -5,7 +5,7 @@ import type { User } from "@/records/users";
 import { nls } from "../user-search-list.texts";
 import { CredentialRows } from "./credential-rows";
 
-/** The bank's users have a transaction password, too, which staff lock and unlock. */
+/** The action that leads staff to locking or unlocking a user's transaction password, which users of this bank have in addition. */
 const transactionPassword = (user: User, dashboard: DashboardContext): Action => ({
   label: nls.header.locktxn,
   onClick: (): Promise<void> => dashboard.loadComponent("txn-password-access", { user }),

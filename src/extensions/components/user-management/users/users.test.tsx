@@ -6,8 +6,8 @@ import { baseService } from "@/base-models/service-base";
 import { bank, send } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
-test("a transaction password is locked by an address that says whose it is, and its approver reads that", async () => {
-  const user = { username: "retail", mobileNumber: "9000000001" }; // as an older list has it
+test("the request to lock a transaction password contains the user's details, and the approver sees the change", async () => {
+  const user = { username: "retail", mobileNumber: "9000000001" }; // outdated, as in a list that was read earlier
   await open("txn-password-access", { as: "adminmaker", params: { user } });
   await waitFor(() => expect(screen.getByRole("radio", { name: "Unlocked" })).toBeChecked());
   await press("Submit");
@@ -30,9 +30,9 @@ test("a transaction password is locked by an address that says whose it is, and 
   expect(status).toMatchObject({ lockFlag: true });
 });
 
-test("an approver reads whose transaction password is to be reset", async () => {
+test("an approver sees whose transaction password is to be reset", async () => {
   await send("adminmaker", "DELETE users", { userIdList: ["saver"] });
-  // Not asked for in the app: it arrives with the user's record.
+  // The app can't request this. Such a request contains the user's record.
   Object.assign(transactions[0]!, {
     taskDTO: { id: "UM_N_RTPIN", name: "Reset Transaction Password" },
     transactionSnapshot: { username: "retail" },
@@ -41,7 +41,7 @@ test("an approver reads whose transaction password is to be reset", async () => 
   expect(await beside("Full Name")).toContain("Asha Verma");
 });
 
-test("the list tells what a user signs in with, and whether the transaction password is locked", async () => {
+test("the list shows the reference number of a user's password, and whether the transaction password is locked", async () => {
   const kit = passwordKits.find(({ printed }) => printed)!;
   kit.userAllocated = "clerk";
   await open("users", { as: "adminapprover" });

@@ -14,7 +14,7 @@ import { nls } from "../user-print-information.texts";
 
 const { header, fieldname, documents } = product;
 
-/** Which passwords the bank's printing service has got. */
+/** The confirm screen, with the passwords that the bank's printing service has received. */
 export default screen(confirmScreen(openTransaction), (vm) => {
   const { userResponseDTOList, currDate } = vm.transactionResponse as Printed;
   return (

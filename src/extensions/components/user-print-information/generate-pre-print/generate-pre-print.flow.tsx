@@ -9,7 +9,7 @@ import { nls } from "../pre-print.texts";
 
 const { fieldname: labels, messages } = nls;
 
-/** The bank makes passwords before anybody knows for whom. */
+/** Generates passwords that are assigned to users later. */
 export default flow({
   transactionName: nls.pageTitle.generate,
   initialValues: (): Batch => ({ userType: "", passwordType: "", noOfPasswords: null }),

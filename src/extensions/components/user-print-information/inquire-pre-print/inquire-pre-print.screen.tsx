@@ -9,7 +9,7 @@ import { nls } from "../pre-print.texts";
 
 const { fieldname: labels } = nls;
 
-/** What has become of the passwords that were printed. */
+/** Lists printed passwords, and the users to whom they are assigned. */
 export default searchScreen({
   heading: nls.pageTitle.inquire,
   label: nls.pageTitle.inquire,

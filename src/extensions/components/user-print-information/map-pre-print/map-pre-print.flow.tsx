@@ -21,7 +21,7 @@ import { nls } from "../pre-print.texts";
 const { fieldname: labels, messages } = nls;
 
 interface Entered extends KitMapping {
-  /** The number that was found free. */
+  /** The reference number that was found to be available. */
   free: string;
   userType: string;
   /** Users of this type whose ID has the entered text in it. */
@@ -49,7 +49,7 @@ const nameOf = ({ title, firstName, middleName, lastName }: User, titles: readon
 
 const fetchMatches = (userType: UserType, username: string) => fetchUsers({ userType, username });
 
-/** A user gets a password that lies printed in an envelope. */
+/** Assigns a printed password to a user. */
 export default flow({
   transactionName: nls.pageTitle.map,
   initialValues: (): Entered => ({

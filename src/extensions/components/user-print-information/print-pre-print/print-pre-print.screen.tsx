@@ -38,7 +38,7 @@ const printPrePrint = ({ dashboard }: ComponentParams) =>
     },
   });
 
-/** The bank's printing service is told which of the passwords to print. */
+/** Sends the chosen passwords to the bank's printing service. */
 export default screen(
   printPrePrint,
   (vm) => (

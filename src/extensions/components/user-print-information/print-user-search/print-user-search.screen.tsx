@@ -1,7 +1,7 @@
 import { concluded, printPage } from "@/components/user-print-information/print-page";
 import { nls } from "../user-print-information.texts";
 
-/** The bank sends passwords by letter, by e-mail, or by both, as is chosen for each user. */
+/** Sends passwords by letter, by e-mail or both, as chosen for each user. */
 export default printPage({
   ...nls,
   done(answer, dashboard, chosen): Promise<void> {

@@ -28,7 +28,7 @@ const columns = [
   },
 ] as const;
 
-/** Products move from one list to the other, which stands below it. */
+/** Two lists, one below the other, between which products can be moved. */
 export const ProductLists = observer(({ available, selected, onChange }: Props) => {
   const [found, setFound] = useState<readonly Product[]>([]);
   const [toAdd, setToAdd] = useState<Product[]>([]);

@@ -16,7 +16,7 @@ import { nls } from "./texts";
 
 const texts = nls.productMapping;
 
-/** Whose deposits: residents' in the bank's own currency, others' in foreign ones. */
+/** Residents' deposits have the bank's own currency (TD), those of other customers a foreign one. */
 const modules = [
   { value: "TD", label: texts.resident },
   { value: "RFC", label: "RFC" },
@@ -25,13 +25,13 @@ const modules = [
 const isMappable = ({ amountParameters }: Product, module: string) =>
   (amountParameters[0]?.currency === localCurrency()) === (module === "TD");
 
-/** What is sent of a chosen product: its amounts as they are now, also where it was mapped with others. */
+/** Returns what is sent of a chosen product. It contains the current amounts, even if the product was mapped with others before. */
 function mapped({ productId, amountParameters: [first] }: Product) {
   const amount = (limit: "minAmount" | "maxAmount") => first && { ...first[limit], currency: first.currency };
   return { productId, minAmount: amount("minAmount"), maxAmount: amount("maxAmount") };
 }
 
-/** The deposits that customers of a category may open. */
+/** Sets which deposits the customers of a category can open. */
 export default flow({
   transactionName: nls.header.productMapping,
   banner: nls.common.initiateHeader,
@@ -95,7 +95,7 @@ export default flow({
     version: known.value!.stored?.version,
     productIds: selected.map(mapped),
   }),
-  /** An approver reads here what was mapped to a segment of users, too. */
+  /** Also contains the segments of users, as approvers review the mappings for those here, too. */
   async reviewData(mapping: SegmentProductMapping) {
     const [categories, { segments, ...known }] = await Promise.all([enumeration("depositCategory"), mappingNames(mapping)]);
     return { ...known, segments: [...categories.map(toSelectOption), ...segments] };

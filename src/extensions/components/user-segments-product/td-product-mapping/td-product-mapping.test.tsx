@@ -13,7 +13,7 @@ async function openMapping() {
   await choose("Product Module", "Term Deposits");
 }
 
-test("staff map deposits to a category, of which a new mapping needs one, with the amounts that each has now", async () => {
+test("staff map deposits with their current amounts to a category, and a new mapping requires at least one", async () => {
   await openMapping();
   await press("Map Products");
   await press("Confirm");
@@ -22,7 +22,7 @@ test("staff map deposits to a category, of which a new mapping needs one, with t
 
   await userEvent.type(screen.getByRole("searchbox"), "tax");
   await press("Add all products");
-  expect(await screen.findByText("Selected Products 1"), "all that were found").toBeVisible();
+  expect(await screen.findByText("Selected Products 1"), "all products that the search has found").toBeVisible();
   await press("Remove all products");
   await userEvent.clear(screen.getByRole("searchbox"));
   const [, first] = await screen.findAllByRole("checkbox");

@@ -6,7 +6,7 @@ import { beside, choose, enter, open, press } from "@/test/open";
 import { show } from "@/test/show";
 import { visit } from "@/test/visit";
 
-test("on a dashboard an amount is worth what the bank's rate says, and nothing once the currency changes", async () => {
+test("on a dashboard, an amount is converted at the bank's rate, which is cleared when the currency changes", async () => {
   signIn("retail");
   show(<Component name="forex-calculator" family="widgets/calculators" />, { isDashboard: true });
   await press("Calculate Rate");
@@ -22,14 +22,14 @@ test("on a dashboard an amount is worth what the bank's rate says, and nothing o
   expect(screen.getByRole("textbox", { name: "Amount" })).toHaveValue("1");
 });
 
-test("opened as a page it leads to the rates that the bank publishes", async () => {
+test("opened as a page, the calculator links to the rates that the bank publishes", async () => {
   await open("forex-calculator");
   expect(screen.getByRole("heading", { name: "Exchange Rate Inquiry" })).toBeVisible();
   const link = await screen.findByRole("link", { name: "Click here to view Exchange Rate" });
   expect(link).toHaveAttribute("href", "/sandbox/portal/EXCHANGE_RATE_URL?from=bank");
 });
 
-test("a visitor learns what a deposit brings at the bank's rate, and what is paid out of it", async () => {
+test("a visitor sees a deposit's interest, and what is paid out and renewed when it matures", async () => {
   await visit("widgets/calculators", "td-calculator");
   await enter("Amount", "100000");
   await enter("Months", "12");

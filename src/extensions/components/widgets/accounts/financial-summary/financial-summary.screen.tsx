@@ -1,4 +1,4 @@
 import { financialSummary } from "@/components/widgets/accounts/financial-summary/summary";
 
-/** The bank lists accounts by a service of its own. */
+/** This bank has its own version of the service that lists accounts. */
 export default financialSummary("cz/v1");

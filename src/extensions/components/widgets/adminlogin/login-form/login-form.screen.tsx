@@ -3,7 +3,7 @@ import { loginWidget } from "@/components/login/sign-in/login-widget";
 import { NamedComponent } from "@/framework/component";
 import { screen } from "@/framework/screen";
 
-/** For staff, nobody whom a digital signature has identified is remembered when the page is loaded again. */
+/** Unlike for customers, a user who was identified by a digital signature isn't remembered if the page is reloaded. */
 export default screen(
   loginWidget(() => digisign.digisignUserId),
   (vm) => <NamedComponent name={vm.type} family="adminlogin" params={vm.query} rootModel={vm} />,

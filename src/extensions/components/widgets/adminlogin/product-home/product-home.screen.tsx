@@ -4,7 +4,7 @@ import styles from "../../login_bkp/product-home/product-home.module.css";
 
 const { note1, note2, note3, note4, note5, note6 } = nls;
 
-/** What staff must know before they sign in. */
+/** Notes that staff should read before they log in. */
 export default screen(
   () => ({}),
   () => (

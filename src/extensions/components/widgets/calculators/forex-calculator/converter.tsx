@@ -37,20 +37,20 @@ export const converter = () =>
       this.amount = 1;
       this.rates.clear();
     },
-    /** What the bank pays for a transfer that arrives. */
+    /** The bank's buying rate for incoming transfers. 0 while it isn't known. */
     get rate() {
       return this.rates.value?.transfer.buyRate ?? 0;
     },
   });
 
-/** Of a small currency in a large one, two decimals would leave nothing. */
+/** Rounds to six decimals. Two would turn the rate of a small currency in a large one into 0. */
 const roundRate = (rate: number): number => Number(rate.toFixed(6));
 
 interface Props {
   vm: ReturnType<typeof converter>;
 }
 
-/** Reads the day's rates of a currency, and reckons with them as the amount is typed. */
+/** Reads the day's rates of a currency, and converts the amount while the user types. */
 export const Converter = observer(({ vm }: Props) => {
   const { rates, tracker, foreign, local, rate } = vm;
   const table = rates.value;

@@ -10,7 +10,7 @@ import { Converter, converter } from "./converter";
 
 const { forexCalculator: labels } = nls;
 
-/** The dashboards' designer shows widgets on a page of its own. */
+/** The dashboard designer, which shows widgets on a page of its own. */
 interface Designer {
   isDashboardCreateFlow?: boolean;
 }

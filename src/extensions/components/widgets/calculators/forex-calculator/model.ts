@@ -5,10 +5,10 @@ export interface Rates {
   cash: ExchangeRate;
 }
 
-/** The branch whose rates hold for everybody. */
+/** The branch whose rates apply to everyone. */
 const branchCode = "6122";
 
-/** Nothing where the bank has no rates for both ways. */
+/** Returns null unless the bank has rates for both transfers and cash. */
 export async function fetchPairRates(ccy1: string, ccy2: string): Promise<Rates | null> {
   const [transfer, cash] = await fetchExchangeRates(branchCode, ccy1, ccy2);
   return transfer && cash ? { transfer, cash } : null;

@@ -23,7 +23,7 @@ import { nls } from "./texts";
 
 const { labels, validate } = product.calculator;
 
-/** What each instruction renews of a deposit at maturity; the rest is paid out. */
+/** The amount of a deposit that each instruction renews when it matures. The rest is paid out. */
 const renewals: Record<string, (outcome: DepositYield) => number> = {
   A: () => 0,
   I: ({ maturityAmount }) => maturityAmount.amount,
@@ -51,7 +51,7 @@ const tdCalculator = () => {
   });
 };
 
-/** What a deposit brings at the bank's own rate. */
+/** Calculates what a deposit yields at the bank's own rate. */
 export default screen(
   tdCalculator,
   ({ input, products, instructions, product, result }) => (

@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What the bank's calculator tells beyond the product's. */
+/** Texts that only this bank's calculator needs. */
 export const nls = bundle("bank-calculator", {
   maturityInstruction: "Maturity Instruction",
   interestRate: "Interest Rate",

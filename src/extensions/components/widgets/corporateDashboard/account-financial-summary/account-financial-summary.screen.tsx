@@ -1,4 +1,4 @@
 import { accountFinancialSummary } from "@/components/widgets/corporateDashboard/account-financial-summary/summary";
 
-/** The bank lists accounts by a service of its own. */
+/** This bank has its own version of the service that lists accounts. */
 export default accountFinancialSummary("cz/v1");

@@ -18,7 +18,7 @@ const ofBank =
     ],
   }) ?? [];
 
-/** Where a user gets help who can't sign in. */
+/** Screens that help users who can't log in. */
 const ways = [
   { name: "user-information", label: labels.forgotPassword, title: nls.forgotPasswordTitle },
   { name: "user-recovery-info", label: labels.forgotUsername, title: nls.forgotUserIdTitle },

@@ -9,7 +9,7 @@ import styles from "./product-home.module.css";
 
 const { labels, validationMsgs } = login.loginForm;
 const { heading, one, two, three } = nls.checkFor;
-/** The phone's app shows no address. */
+/** The phone app has no address bar, so the advice about addresses is omitted. */
 const checks = shellDevice ? [three] : [one, two, three];
 
 /** Only the bank's own layer has this help. */

@@ -19,7 +19,7 @@ const figures = {
   maturity: ({ maturityAmount }: DepositDetails) => maturityAmount,
 };
 
-/** What the deposits of a kind were opened with, hold, or grow to. */
+/** Shows the deposits of a kind, by the amount invested, the current balance or the maturity amount. */
 export default screen(
   () =>
     viewModel({

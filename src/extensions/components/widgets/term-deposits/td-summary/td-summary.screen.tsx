@@ -15,7 +15,7 @@ import { nls } from "./texts";
 
 const { depositsSummary: texts, accountSummary } = nls;
 
-/** All term deposits of a kind, each with what can be done about it. */
+/** Lists all term deposits of a kind, with the actions that are possible for each. */
 export default screen(
   () =>
     viewModel({
