@@ -1,7 +1,7 @@
 import { billers } from "@sandbox/bills/data/billers";
 import { registeredBillers } from "@sandbox/bills/data/registered-billers";
 import { inr } from "@sandbox/data/amounts";
-import { creditCards, newCreditCard } from "@sandbox/data/cards";
+import { creditCards, debitCards, newCreditCard } from "@sandbox/data/cards";
 import { parties } from "@sandbox/data/parties";
 import { transactions } from "@sandbox/server/approval";
 import { moveOn } from "@sandbox/server/clock";
@@ -539,6 +539,16 @@ test("auto pay from an add-on card is only for new billers, and a limit below th
   await userEvent.click(await screen.findByRole("combobox", { name: "Pay From" }));
   expect(await screen.findByRole("option", { name: /4121/ })).toBeVisible();
   expect(screen.queryByRole("option", { name: /4139/ }), "add-on cards are only offered for new billers").toBeNull();
+});
+
+test("a biller that a blocked card pays needs another account or card", async () => {
+  debitCards.find(({ cardNo }) => cardNo.displayValue.endsWith("4121"))!.cardStatus = "HOTLISTED";
+  await open("modify-biller");
+  await choose("Select Biller", "Life insurance");
+  const note = /^This biller can't be paid from 4000.*4121\. Please choose another/;
+  expect(await screen.findByText(note)).toBeVisible();
+  await pick("Credit Cards");
+  await waitFor(() => expect(screen.queryByText(note)).toBeNull());
 });
 
 test("switching from auto pay to scheduled pay selects an account again", async () => {

@@ -69,6 +69,7 @@ export const nls = bundle("register-biller", {
     noBillerRegistered: "Currently you do not have any billers registered . Please go to Add Billers to register.",
     noBillersMapped: "Currently no billers are available under the selected category",
     aboveLimit: "Your bill of {amount} is above this limit and won't be paid automatically.",
+    withdrawnSource: "This biller can't be paid from {account}. Please choose another account or card.",
     paymentSupported: "Note: This biller accepts payment via {paymentTypes}",
     deleteBiller: "Are you sure you want to delete this biller?",
     addSuccessMessage: "Biller added successfully.",

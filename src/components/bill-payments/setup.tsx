@@ -113,7 +113,8 @@ interface Props {
 
 /** The fields for automatic payments. Auto pay is for billers that present bills, scheduled pay for those that can be paid at any time. */
 export const SetUpFields = observer(({ setUp, biller, registration }: Props) => {
-  const present = registration?.autopayInstructions?.debitAccount as Identifier | undefined;
+  const { debitAccount, paymentType } = registration?.autopayInstructions ?? {};
+  const present = debitAccount as Identifier | undefined;
   const unpaid = aboveLimit(setUp.limitAmount, registration?.ebill);
   const kinds = kindsOf(biller);
   const { way, extent, frequencyType, startDate } = setUp;
@@ -135,6 +136,9 @@ export const SetUpFields = observer(({ setUp, biller, registration }: Props) => 
           kinds={kinds}
           kind={field(setUp as SetUp & { kind: SourceKind }, "kind")}
           preselected={present}
+          withdrawn={
+            present?.value && setUp.kind === paymentType ? format(messages.withdrawnSource, { account: present.displayValue }) : undefined
+          }
           addOnCards={registration ? present : true}
           {...field(setUp, "source")}
         />

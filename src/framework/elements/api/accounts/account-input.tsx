@@ -31,6 +31,8 @@ export interface AccountInputProps<Item extends Account> extends AccountSelectPr
    * take that account.
    */
   preselected?: Identifier | "first" | "only" | "none";
+  /** Shown as long as none is chosen if the preselected account isn't among those that are offered, e.g. because its card is blocked. */
+  withdrawn?: string;
   /**
    * Runs if the bank now returns other data about the chosen account. What depends on that data can then be updated, unless the user has
    * changed it.
@@ -59,7 +61,7 @@ export const AccountsArea = createContext<Account | null>(null);
  * record, so declare it as `observableRef`.
  */
 export const AccountInput = observer(<Item extends Account>(props: AccountInputProps<Item>) => {
-  const { taskCode, customURL = "demandDeposit", query, parser, currency, preselected, renewed, nothing, ...select } = props;
+  const { taskCode, customURL = "demandDeposit", query, parser, currency, preselected, withdrawn, renewed, nothing, ...select } = props;
   const area = useContext(AccountsArea);
   const given = preselected && area;
   const [accounts] = useState(() => reading(fetchAll<Item>));
@@ -120,13 +122,20 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
    */
   const isAwaited =
     select.leadsOn && !fieldValue(select) && !list && !accounts.failed && preselected !== "none" && (props.required || preselected);
+  const isWithdrawn = withdrawn && typeof preselected === "object" && list?.every(({ id }) => id.value !== preselected.value);
   const empty = currency && format(nls.noAccountsIn, { currency });
   return (
     <>
       {given ? (
         <GivenAccount accounts={accounts} {...select} />
       ) : (
-        <AccountSelect accounts={accounts} withoutBalance={!tellsBalances(customURL)} {...(empty && { empty })} {...select} />
+        <AccountSelect
+          accounts={accounts}
+          withoutBalance={!tellsBalances(customURL)}
+          {...(empty && { empty })}
+          {...select}
+          {...(isWithdrawn && { help: withdrawn })}
+        />
       )}
       {isAwaited && <LoadingMark />}
     </>
