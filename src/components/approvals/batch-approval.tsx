@@ -101,7 +101,7 @@ interface DecideProps extends Props {
 function Decide({ action, label, comment, transactions, onDecided, onClose }: DecideProps) {
   const [remarks, setRemarks] = useState("");
   const kind = transactions[0]?.discriminator ?? "";
-  // Only payments can get a later value date. Those in files are made on their day or not at all.
+  // Only transactions that move money can get a later value date. Those in files are carried out on their day or not at all.
   const moves = action === "APPROVE" && groupOf(kind) === "financialTxn" && !kind.includes("BULK");
   const late = moves ? transactions.filter(({ valueDate }) => dayOf(valueDate) < getDate("ISO_DATE")) : [];
   const alike = transactions.filter((one) => one.alike?.length);

@@ -81,7 +81,7 @@ function withCounts(answer: Answer<Decided>): Answer<Decided> {
 }
 
 /**
- * Adds the transaction to the response if the request needed no approval and the bank has refused some of its records. The response itself
+ * Adds the transaction to the response if the request needed no approval and the bank has refused any of its records. The response itself
  * doesn't say so. If the transaction can't be read in time, nothing is added.
  */
 export async function withOutcome<T extends object>(answer: Answer<T>): Promise<Answer<T & Partial<Decided>>> {

@@ -3,7 +3,7 @@ import { hasAspect, tasks } from "@sandbox/data/tasks";
 import { expect, test } from "vitest";
 import { hasReview } from "./reviews";
 
-/** Files have too many tasks to list. Files and their records have one review per kind instead. */
+/** True for the tasks of files. Files and their records have one review for each kind, not for each task. */
 const isFile = (id: string) => /^FU_[FN]_/.test(id);
 const fileKinds = ["BULK_FILE", "NON_FINANCIAL_BULK_FILE", "BULK_RECORD", "NON_FINANCIAL_BULK_RECORD", "BULK_RECORD_ADMIN"];
 

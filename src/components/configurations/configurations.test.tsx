@@ -193,7 +193,7 @@ test("a filter without results shows the bank's text, and a reset removes it", a
   await press("Filter");
   expect(await screen.findByText("No records found for the given criteria.")).toBeVisible();
   await enter("Enter Property Id", " ");
-  await press("Filter"); // adding a space doesn't change the filter
+  await press("Filter"); // the text is sent as it was typed, so a space finds nothing
   expect(await screen.findByText("No records found for the given criteria.")).toBeVisible();
   const before = bank.calls.length;
   await press("Reset");

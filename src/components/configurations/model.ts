@@ -57,7 +57,7 @@ export function propertiesAt({ path, category: fixed, idOf, request }: Addresses
   const at = (opened: string) => ({ category: fixed ?? opened });
   const of = (opened: string, property: Property) => ({ ...at(opened), id: idOf(property) });
   const requestFor = ({ environmentId }: Property) => ({ url: one, query: omitEmpty({ environmentId }) });
-  // If a list is empty, the bank returns a text that says so.
+  // The response to a list is `optional`, as the bank returns only a text if the list is empty.
   return {
     list: (category) => baseService.fetch({ url: list, optional: true }, at(category)),
     filter: (category, text) => baseService.fetch({ url: list, query: { propertyId: text }, optional: true }, at(category)),

@@ -2,7 +2,7 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import type { Reviews } from "@/framework/elements/api/forms/stored-review";
 import type { ScreenName } from "@/framework/screen";
 
-/** Returns the review for a task. If an approver sends the request back, its maker uploads another file. */
+/** Returns the entry for a review. If an approver sends the request back, its maker uploads another file. */
 const uploaded = (review: ScreenName) => ({ review, again: (dashboard: DashboardContext) => dashboard.loadNamed("file-upload") });
 
 /** Files and their records have one review for each kind of request, as every type of file has tasks of its own. */

@@ -100,7 +100,7 @@ export async function fetchSame({ fileIdentifier }: FileIdentifier, { name }: Fi
   );
 }
 
-/** Returns the current state of a file, even if its request is viewed after the decision. */
+/** Makes the bank return the current state of a file, even if its request is viewed after the decision. */
 const headers = { "X-Reviewed-Transaction": "" } as const;
 
 export const fetchFile = (fileRefId: string): Promise<UploadedFile> =>

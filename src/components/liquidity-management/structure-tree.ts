@@ -160,7 +160,10 @@ const leftOut =
   `accountNo audit balCompParticpationChk bankId bankType bicCode casaBlockedAmount country customerId lastBalUpdatedTime limitCcy
   locationUTC multipleStrCheck notionalAccFlag selectedAccount`.split(/\s+/);
 
-/** Returns a structure as it is sent, with its accounts in a flat list. The header of a new pool is omitted, as the bank creates it. */
+/**
+ * Returns a structure as it is sent, with its accounts in a flat list. The notional header of a new structure is omitted, as the bank
+ * creates it.
+ */
 export function flatOf(structure: LiquidityStructure, tree: LiquidityTree): SentLiquidityStructure {
   const withHeader = structure.structureType === "Sweep" || (structure.structureKey.versionNo ?? 1) > 1;
   const accounts = flattenTree(tree).filter(({ parent }) => parent || withHeader);

@@ -131,7 +131,7 @@ test("a pool is sent without its header, and its tree is validated again after e
   );
   await press("Validate");
   await screen.findByText("Account xxxx9002 is in another structure.");
-  expect(messages).toHaveLength(1); // the same would be refused again
+  expect(messages).toHaveLength(1); // only the bank's reason, as trying again wouldn't help
   vi.stubGlobal("fetch", fetch);
   await press("Validate");
   await waitFor(() =>

@@ -21,7 +21,7 @@ test("the log covers a whole month, even if one of the two months is shorter", (
 });
 
 test("a resumed structure can be executed, and the sweep appears in the log and in the ledger of both accounts", async () => {
-  // Not the same as the available balance.
+  // The current balance, which is higher than the available one.
   accounts.find(({ id }) => id.value === "100300009001")!.currentBalance = inr(98_765_432.1);
   const dashboard = await open("view-structure", { as: "founder", params: { structureId: "LMS000101" } });
   expect(await screen.findByText("₹ 9,87,65,432.10")).toBeVisible();

@@ -11,7 +11,7 @@ export const baseProperties = propertiesAt({
   }),
 });
 
-/** True if a value still contains the placeholder for which it has to be entered. */
+/** True if a value has to be entered, as it still contains a placeholder such as `${host}`. */
 const isOpen = ({ editable, propertyValue }: { editable?: string; propertyValue?: string }) =>
   editable === "Y" && !!propertyValue?.includes("${");
 

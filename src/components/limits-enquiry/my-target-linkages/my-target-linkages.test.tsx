@@ -25,7 +25,7 @@ async function lower(amount: number, value = "PC_F_INTRNL"): Promise<number> {
   return (await bank.caller(fetch)("POST me/customLimitPackage", body)).status;
 }
 
-test("changing a limit doesn't undo a change to another one in another window, even if that was the first", async () => {
+test("changing a limit doesn't undo a change to another one in another window, even if that was the user's first own limit", async () => {
   await open("my-limits");
   await choose("Transactions", "Internal Transfer");
   for (const amount of [500, 400]) {
@@ -71,7 +71,7 @@ test("a change keeps the user's own limits for other transactions, and those tha
   ]);
 });
 
-test("a user's own limit for which the bank no longer has one doesn't prevent changes to the others", async () => {
+test("after the bank has removed a limit, the user's own one doesn't prevent changes to the others", async () => {
   const change = async (label: string, count: string) => {
     await open("my-limits");
     await choose("Transactions", "Self Transfer");

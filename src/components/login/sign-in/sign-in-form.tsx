@@ -13,10 +13,10 @@ import styles from "./sign-in-form.module.css";
 const { labels } = nls.loginForm;
 
 const CodeStep = lazyComponent(() => import("./code-step"), <Skeleton h={200} />);
-// The empty placeholder doesn't move the fields, in which the user may be typing
+// The empty placeholder doesn't move the fields, in which the user may be typing.
 const StillSignedIn = lazyComponent(() => import("./still-signed-in"), "");
 const Migrated = lazyComponent(() => import("./migrated"));
-// The placeholder has the size of the link, so that the fields don't move
+// The placeholder has the size of the link, so that the fields don't move.
 const UnlockWay = lazyComponent(() => import("./unlock-way"), <span style={{ visibility: "hidden" }}>{labels.unlockUserId}</span>);
 
 /** False for the form that was rendered by the build, until the app has started. */

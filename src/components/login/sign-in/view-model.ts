@@ -80,7 +80,7 @@ export const signInForm = (
     code: "",
     sentAt: 0,
     migrated: false,
-    /** Increases with each refused login, which resets the fields. */
+    /** Increases with each login that was refused or cancelled, which resets the fields. */
     refused: 0,
 
     /** True if a customer is locked out. The bank may have a page for unlocking the user ID. */

@@ -56,7 +56,7 @@ export default screen(
             submit={reviewed.confirm}
             onConfirm={() => moveMoney({ intbks })}
             messages={initiated(nls.successMessage)}
-            // The balances are left out, as they have changed by the transfer.
+            // The balances are left out, as the transfer has changed them.
             confirmation={{ confirmScreenDetails: rowsOf(from.slice(0, 2), to.slice(0, 2)) }}
             followUps={[overview]}
           />
