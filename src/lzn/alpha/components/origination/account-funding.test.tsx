@@ -8,7 +8,7 @@ import { openStages, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
-test("a deposit's terms are settled with its money, and the bank says what they yield", async () => {
+test("a deposit's terms are settled together with its funding, and the bank returns the interest rate", async () => {
   const requirements = {
     requestedAmount: inr(50_000),
     requestedTenure: { years: 2, months: 0 },
@@ -38,7 +38,7 @@ test("a deposit's terms are settled with its money, and the bank says what they 
   expect(within(screen.getByRole("region", { name: "Review" })).getByText("Quarterly")).toBeVisible();
 });
 
-test("a deposit that the bank wouldn't take says why where its payout is chosen, and is asked about once", async () => {
+test("if the bank wouldn't accept a deposit, the payout field says why, and the bank isn't asked again", async () => {
   const requirements = { requestedAmount: inr(50), requestedTenure: { years: 2, months: 0 } };
   const { application, done } = await openStep("account-funding", { as: "retail", product: "PGTD1", given: { requirements } });
   await pick("From my account with the bank");
@@ -56,11 +56,11 @@ test("a deposit that the bank wouldn't take says why where its payout is chosen,
   bank.fail(`POST submissions/${application.submissionId}/depositApplications`);
   await choose("Interest Payout Frequency", "Quarterly");
   await userEvent.tab();
-  await press("Continue"); // it may go well the next time
+  await press("Continue"); // the last check failed, but the next one may succeed
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
 });
 
-test("a deposit keeps to the amounts and terms of its offer, also where they are settled last", async () => {
+test("a deposit has to match the amounts and terms of its offer, even if they are only settled with the funding", async () => {
   const requirements = { requestedAmount: inr(50_000), requestedTenure: { years: 1, months: 0 } };
   const given = { requirements, productClassName: "TERM_DEPOSITS", offer: { offerId: "OF301" } } as const;
   const { done } = await openStep("account-funding", { as: "retail", product: "PGTD1", given });
@@ -81,7 +81,7 @@ test("a deposit keeps to the amounts and terms of its offer, also where they are
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
 });
 
-test("whoever goes back to terms that were settled with the money finds his place in the list of steps", async () => {
+test("after going back to terms that were settled with the funding, the list of steps shows the right place", async () => {
   await openStages(["requirements", "account-funding", "contact-info"], { as: "retail", product: "PGTD1" });
   await enter("Amount", "50000");
   await enter("Years", "2");

@@ -6,7 +6,7 @@ import { bank, tell } from "@/test/bank";
 import { beside, choose, enter, pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 
-// Before the texts are read that all families share.
+// Has to run before the texts that all families share are imported.
 vi.hoisted(() => Object.assign(document.documentElement.dataset, { market: "alpha" }));
 
 const card = (offerId: string) =>
@@ -28,12 +28,12 @@ async function enterBalance(issuer: string, number: string, amount: string) {
   await press("Done");
 }
 
-test("a card gets further holders and takes balances over, as far as its offer allows", async () => {
+test("within the limits of its offer, a card can have further holders and take over balances", async () => {
   const { application, done } = await openStep("customize-card", card("OF401"));
   const address = `submissions/${application.submissionId}/creditCardApplications`;
-  application.offer!.terms!.allowedCurrencies = [{ code: "USD" }, { code: "INR" }]; // the account's is the first
+  application.offer!.terms!.allowedCurrencies = [{ code: "USD" }, { code: "INR" }]; // the first one is the currency of the card's account
   await pick("Yes", /authorized user/);
-  expect(bank.sent(`POST ${address}/account`)).toHaveLength(1); // what goes with the card needs its account
+  expect(bank.sent(`POST ${address}/account`)).toHaveLength(1); // further cards and transfers require the card's account
   await enterPerson("Mira");
   await press("Done");
   await pick("Yes", /Transfer a balance/);
@@ -44,7 +44,7 @@ test("a card gets further holders and takes balances over, as far as its offer a
   await press("Done");
   await press("Transfer another balance");
   await enterBalance("Malabar Bank", "5111222233335555", "40000.01");
-  // Half of the highest limit of 2 lakh, for both together.
+  // The balances together may be half of the highest limit, which is 2 lakh.
   await press("Continue");
   expect(screen.getByText(/up to ₹\s?1,00,000\.00 in all/)).toBeVisible();
   expect(screen.getByRole("button", { name: "Transfer another balance" })).toBeDisabled();
@@ -75,7 +75,7 @@ test("a card gets further holders and takes balances over, as far as its offer a
   const transfers = () => bank.sent(`PUT ${address}/balanceTransfer`).at(-1);
   expect(transfers()).toMatchObject({ promoCode: "MOVE50", transferCards: [first, second] });
 
-  // The list takes the place of the one before: each card comes whole again.
+  // Each list replaces the previous one, so it has to contain all cards in full.
   await userEvent.click(screen.getAllByRole("button", { name: "Edit" }).at(-1)!);
   expect(screen.getByRole("textbox", { name: "Card Number" })).toHaveValue("xxxx-xxxx-xxxx-xxxx");
   await enter("Transfer Amount", "30000");
@@ -94,8 +94,8 @@ test("a card gets further holders and takes balances over, as far as its offer a
   expect(bank.sent(`PUT ${address}/balanceTransfer`).at(-1)).toMatchObject({ promoCode: "", transferCards: [] });
 });
 
-test("a holder who has moved lately names the address before, and is the same wherever he is asked for", async () => {
-  // Applicants are told of branches here, by either name.
+test("a further holder who has moved recently enters the previous address, too, and is the same in both steps that ask for them", async () => {
+  // Applicants get the branches from this service, under either name of the list.
   tell("GET locations/country/all/city/all/branchCode", () => ({}));
   tell("GET locations/branches", ({ addressDTO }) => ({ branchDTOs: addressDTO }));
   const stages = ["card-account", "card-addon", "customize-card", "card-fees-charges", "review"];
@@ -156,14 +156,14 @@ test("a holder who has moved lately names the address before, and is the same wh
   await press("Delete");
   await pick("No", /authorized user/);
   await press("Continue");
-  expect(await screen.findByText(/2,500\.00/)).toBeVisible(); // the bank has no words for this fee
+  expect(await screen.findByText(/2,500\.00/)).toBeVisible(); // the bank has no description of this fee
   await journey.show(1);
   expect(journey.steps[0]!.entered.value).toMatchObject({ wanted: false, list: [] });
   await journey.show(0);
   expect(journey.steps[0]!.entered.value).toMatchObject({ cardDeliveryMode: "BRANCH", cardDeliveryBranch: "1002" });
 });
 
-test("a card goes home where nobody says where it is to go", async () => {
+test("if no step asks for the delivery, the card is sent to the applicant's home", async () => {
   const { application } = await openStages(["card-fees-charges", "review"], card("OF402"));
   await press("Continue");
   await waitFor(() =>
@@ -173,7 +173,7 @@ test("a card goes home where nobody says where it is to go", async () => {
   );
 });
 
-test("whoever moves while applying gets the card at the new home, as does who lives there, too", async () => {
+test("if the applicant moves during the application, the cards of everyone at that address are sent to the new one", async () => {
   const { application, journey } = await openStages(["contact-info", "card-addon", "review"], { ...card("OF402"), as: undefined });
   await choose("Country", /^India$/);
   await choose("State", "Maharashtra");
@@ -203,7 +203,7 @@ test("whoever moves while applying gets the card at the new home, as does who li
   await waitFor(() => expect(journey.at).toBe(1));
 });
 
-test("whoever wants no further cards or balances after all has none from then on, and may leave the delivery as it is", async () => {
+test("deselecting further cards and balance transfers removes them, and the delivery step can be skipped", async () => {
   const { application, journey } = await openStages(["customize-card", "review"], card("OF401"));
   const address = `submissions/${application.submissionId}/creditCardApplications`;
   await pick("Yes", /authorized user/);
@@ -219,7 +219,8 @@ test("whoever wants no further cards or balances after all has none from then on
   await pick("No", /Transfer a balance/);
   await waitFor(() => expect(bank.sent(`PUT ${address}/balanceTransfer`).at(-1)).toMatchObject({ promoCode: "", transferCards: [] }));
   await pick("Yes", /Transfer a balance/);
-  expect(await screen.findByRole("textbox", { name: "Card Number" })).toBeVisible(); // the bank knows nothing of the card before
+  // The form is empty, as the previous card was removed at the bank
+  expect(await screen.findByRole("textbox", { name: "Card Number" })).toBeVisible();
 
   const sections = ["card-account", "card-fees-charges"].map((id) => ({ id, name: id }));
   await openStages([{ id: "card-preferences", name: "", stages: sections }, "review"], card("OF401"));
@@ -227,14 +228,14 @@ test("whoever wants no further cards or balances after all has none from then on
   expect(await screen.findByText("Application Fees")).toBeVisible();
 });
 
-test("a card without choices says so, and still gets its account, which is the one whose delivery is chosen", async () => {
+test("if a card has no options, the step says so, and still creates the account whose delivery is chosen in the next one", async () => {
   const { application, journey } = await openStages(["customize-card", "card-account", "review"], card("OF404"));
-  await journey.allSteps(); // as where a draft is taken up
+  await journey.allSteps(); // as when a draft is resumed
   expect(await screen.findByText("No Customization is supported for this offer.")).toBeVisible();
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(1));
   const address = `POST submissions/${application.submissionId}/creditCardApplications/account`;
-  expect(bank.sent(address)).toMatchObject([{ cardDeliveryBranch: null, pinDeliveryBranch: null }]); // nobody was asked
+  expect(bank.sent(address)).toMatchObject([{ cardDeliveryBranch: null, pinDeliveryBranch: null }]); // the applicant hasn't been asked yet
   await pick("Courier", "Statement Delivery Mode");
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(2));

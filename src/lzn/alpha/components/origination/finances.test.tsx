@@ -13,13 +13,13 @@ import { openStages, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
-test("the net income is what is left of the gross one, and never more", async () => {
+test("the net income is initially the same as the gross one, and can't exceed it", async () => {
   const { application, step, done } = await openStep("income-info", { as: "careful", type: "INCOME" });
   await enter("Gross Income", "70000");
   const net = screen.getByRole("textbox", { name: "Net Income" });
   await userEvent.click(net);
   await waitFor(() => expect(net).toHaveValue("70,000"));
-  await userEvent.keyboard("65000"); // which takes the place of what was filled in once the field was clicked
+  await userEvent.keyboard("65000"); // replaces the value that was filled in on the click
   expect(net).toHaveValue("65000");
   await enter("Net Income", "70001");
   await press("Done");
@@ -39,7 +39,7 @@ test("the net income is what is left of the gross one, and never more", async ()
   await waitFor(() => expect(bank.sent(`PUT ${address}`)).toMatchObject([{}, { incomeDetailsDTO: { netAmount: { amount: 70000 } } }]));
 });
 
-test("what the bank must know of an employment's incomes is asked for where they are stated", async () => {
+test("the income step also asks for the incomes that the bank requires for an employment", async () => {
   const { step, done } = await openStep("income-info", { as: "retail", type: "INCOME" });
   const demanded = { INCOME: [{ code: "BUSINESS", description: "Business Income" }] };
   Object.assign(step.about, { employment: { id: "1", type: "S", demanded } });
@@ -48,7 +48,7 @@ test("what the bank must know of an employment's incomes is asked for where they
   expect(done).not.toHaveBeenCalled();
 });
 
-test("each type of employment has statuses of its own, and each employment keeps the bank's number for it", async () => {
+test("each type of employment has its own statuses, and each employment gets the bank's ID", async () => {
   const { application, step, done } = await openStep("occupation-info");
   await choose("Employment Type", "Others");
   await choose("Employment Status", "Student");
@@ -81,7 +81,7 @@ test("each type of employment has statuses of its own, and each employment keeps
   expect(employmentProfiles).toMatchObject(jobs.map(({ id, type }) => ({ id, type })));
 });
 
-test("finances are stated for each employment, as far as the bank asks for them there", async () => {
+test("finances are entered for each employment, as far as the bank requires them there", async () => {
   signIn("retail");
   publicModel.init();
   const application = (await readApplication({ productCode: "PGCC1" }))!;
@@ -112,8 +112,8 @@ test("finances are stated for each employment, as far as the bank asks for them 
     "Financial Profile 2 (Self Employed): Expenses",
     "Financial Profile 2 (Self Employed): Assets",
   ]);
-  expect(journey.steps[0]).toMatchObject({ done: false, passed: true }); // such as a student's income
-  // Whichever way leads on: "Continue", the list of steps, or another day.
+  expect(journey.steps[0]).toMatchObject({ done: false, passed: true }); // not required, e.g. for a student
+  // By "Continue", by the list of steps, and when the draft is resumed.
   for (const goOn of [() => journey.next(), () => journey.show(1), () => journey.resume()]) {
     messages.clear();
     await goOn();
@@ -121,14 +121,14 @@ test("finances are stated for each employment, as far as the bank asks for them 
     expect(journey.at).toBe(0);
   }
 
-  // A bank may say no more of the employments than that they are in order.
+  // Some banks only confirm that the employments are valid.
   tell(`GET submissions/${place.submissionId}/applicants/${applicantId}/employments/validateEmployments`, () => ({}));
   application.applicants[0]!.employments = undefined;
   await journey.show(0);
   expect(journey.steps).toHaveLength(5);
 });
 
-test("a strip leads from the finances of one employment to those of another", async () => {
+test("buttons switch between the finances of the employments", async () => {
   const stages = [{ id: "income-info", name: "income", type: "INCOME" }];
   const form = { id: "financial-template-base", name: "financialDetails", stages };
   const { application, journey } = await openStages([form, "review"], { as: "retail", product: "PGCC1" });
@@ -151,7 +151,7 @@ test("a strip leads from the finances of one employment to those of another", as
   expect(screen.getAllByRole("button", { name: /^Income/ })).toHaveLength(1);
 });
 
-test("the finances are passed over, both ways, where the bank asks for none of them in an employment", async () => {
+test("if the bank requires no finances for an employment, their page is skipped in both directions", async () => {
   const work = { id: "personal-details", name: "", stages: [{ id: "occupation-info", name: "employmentInformation" }] };
   const form = { id: "financial-template-base", name: "", stages: [{ id: "income-info", name: "income", type: "INCOME" }] };
   tell("POST batch", (told: { batchDetailResponseDTOList: object[] }) => ({
@@ -166,7 +166,7 @@ test("the finances are passed over, both ways, where the bank asks for none of t
   expect(journey.at).toBe(2);
 });
 
-test("another employment, changed in the review, leads back to the finances that the bank asks for in it", async () => {
+test("after the employment is changed in the review, the finances that the bank requires for it are requested", async () => {
   signIn("retail");
   publicModel.init();
   const application = (await readApplication({ productCode: "PGCC1" }))!;
@@ -195,10 +195,10 @@ test("another employment, changed in the review, leads back to the finances that
   Object.assign(job!, { type: "F", status: "" });
   await journey.finish(step!);
   await journey.next();
-  expect(journey.at).toBe(2); // from where the finances were asked for straight back to the review
+  expect(journey.at).toBe(2); // straight back to the review, where the change began
 });
 
-test("the first applicant reviews what the second one has sent meanwhile", async () => {
+test("the first applicant's review contains what the second one has sent in the meantime", async () => {
   signIn("retail");
   publicModel.init();
   const application = (await readApplication({ productCode: "PGPL1" }))!;

@@ -7,7 +7,7 @@ import { openStages, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
-test("an applicant is a permanent resident unless he says where he lives", async () => {
+test("an applicant counts as a permanent resident, unless they enter another country of residence", async () => {
   const { application, step, done } = await openStep("primary-registration");
   const address = `submissions/${application.submissionId}/applicants/${step.about.applicantId}`;
   await choose("Salutation", "Others");
@@ -33,7 +33,7 @@ test("an applicant is a permanent resident unless he says where he lives", async
   expect(within(screen.getByRole("region", { name: "Review" })).getByText("Prof Vikas Rao")).toBeVisible();
 });
 
-test("an address has a state, letters go nowhere else, and the e-mail address opens the online access", async () => {
+test("an address has a state, there is no mailing address, and the e-mail address is used for the online access", async () => {
   const { application, step, done } = await openStep("contact-info", { product: "PGSAV1" });
   const address = `submissions/${application.submissionId}/applicants/${step.about.applicantId}`;
   await choose("Country", /^United States$/);
@@ -58,7 +58,7 @@ test("an address has a state, letters go nowhere else, and the e-mail address op
   expect(bank.sent(`POST ${address}/otherDetails`)).toEqual([{ onlineAccessDTO: { value: "vikas@example.com" } }]);
 });
 
-test("an e-mail address that is corrected reaches the bank wherever it was sent before", async () => {
+test("a corrected e-mail address is sent everywhere that the previous one was", async () => {
   const { application, journey } = await openStages(["primary-registration", "contact-info", "review"], { product: "PGSAV1" });
   const { applicantId } = application.applicants[0]!;
   const place = `POST submissions/${application.submissionId}/applicants/${applicantId}`;
@@ -84,7 +84,7 @@ test("an e-mail address that is corrected reaches the bank wherever it was sent 
   await waitFor(() =>
     expect(bank.sent(`${place.replace("POST", "PUT")}/otherDetails`).at(-1)).toEqual({ onlineAccessDTO: { value: "tanya@example.com" } }),
   );
-  // Whoever lives in Singapore has a number there.
+  // The dialling code follows from the address in Singapore.
   const phone = { areaCode: "+65", number: "9123456780" };
   expect(bank.sent(`${place}/contacts`).at(-1)).toMatchObject({ contactDTOs: [{ phone }, { email: "tanya@example.com" }] });
 });

@@ -9,7 +9,7 @@ import { visit } from "@/test/visit";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
-test("whoever was sent a link confirms his address where this market's bank checks it", async () => {
+test("an applicant who registers by a link confirms the e-mail address with a code, using this market's own service", async () => {
   await openReview({
     as: "retail",
     product: "PGTD1",
@@ -38,7 +38,7 @@ test("whoever was sent a link confirms his address where this market's bank chec
   );
 });
 
-test("where the bank doesn't check addresses, a new user is asked for no code, and one who is a user already to sign in", async () => {
+test("if the bank doesn't check e-mail addresses, a new user needs no code, and an existing one is asked to log in", async () => {
   await openReview({ product: "PGTD1", given: { settings: { plain: true, wholeKeys: true } } });
   configuration.OriginationConfig!.ORIG_PI_EMAIL_VERIFICATION_REQUIRED = "N";
   await press("Submit Application");

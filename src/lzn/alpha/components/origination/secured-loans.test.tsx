@@ -14,7 +14,7 @@ const wishes = (amount: number, purpose = "HOME_PURCHASE") => ({
   requirements: { requestedAmount: { amount, currency: "INR" }, requestedTenure: { years: 5, months: 0 }, purpose: { code: purpose } },
 });
 
-test("the bank reckons what applicants pay themselves for a home, and anew for another price or loan", async () => {
+test("the bank calculates the applicant's contribution to a home, and does so again after a change of price or loan", async () => {
   const stages = [
     { id: "property-info", name: "Property" },
     { id: "funding-table", name: "Funding" },
@@ -51,7 +51,8 @@ test("the bank reckons what applicants pay themselves for a home, and anew for a
     },
   });
 
-  // 45 lakh, 12,000 for lawyers, insurance above 80 %, and fees of 4,000, 20,000 and 15,000, less the loan.
+  // 45 lakh for the home, 12,000 for legal costs, 40,000 for insurance, as the loan exceeds 80 %, and fees of 4,000, 20,000 and 15,000,
+  // minus the loan.
   expect(await screen.findByText(/^₹\s5,91,000\.00/)).toBeVisible();
   expect(screen.getByText("88.89%")).toBeVisible();
   await press("Edit Price");
@@ -74,7 +75,7 @@ test("the bank reckons what applicants pay themselves for a home, and anew for a
     { fundingItemType: "PROPERTY_PURCHASE_COST", totalAmount: { amount: 45_00_000 } },
   ]);
 
-  // So small a loan is only repaid by the month.
+  // Such a small loan can only be repaid monthly.
   await press("Property Done");
   await enter("City", "Jurong");
   await act(() => journey.show(0, "funding-table/0/0"));
@@ -85,7 +86,7 @@ test("the bank reckons what applicants pay themselves for a home, and anew for a
   await screen.findByRole("combobox", { name: "Repayment Frequency" });
   await press("Property 1");
   expect(await screen.findByRole("textbox", { name: "Purchase Price" })).toHaveValue("46,00,000");
-  expect(screen.getByRole("textbox", { name: "City" })).toHaveValue("Jurong"); // it wasn't sent yet
+  expect(screen.getByRole("textbox", { name: "City" })).toHaveValue("Jurong"); // kept, though it wasn't sent yet
   await press("Continue");
   await choose("Repayment Frequency", "Monthly");
   expect(screen.queryByRole("option", { name: "Quarterly" })).toBeNull();
@@ -94,11 +95,11 @@ test("the bank reckons what applicants pay themselves for a home, and anew for a
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(1));
   expect(application.requirements).toMatchObject({ requestedAmount: { amount: 50_000 }, frequency: "MONTHLY" });
-  // The loan is the same wherever it is asked for.
+  // Both steps show the same loan amount.
   expect(await screen.findByRole("textbox", { name: "Loan Amount" })).toHaveValue("50,000");
 });
 
-test("whoever leaves the application owns nothing of the home, and a loan that has grown is settled again", async () => {
+test("an applicant who is removed no longer owns a part of the home, and a larger loan requires the funding step again", async () => {
   const { application, journey } = await openStages(["requirements", "property-info", "funding-table", "review"], {
     as: "retail",
     product: "PGHL1",
@@ -112,7 +113,7 @@ test("whoever leaves the application owns nothing of the home, and a loan that h
   await waitFor(() => expect(journey.at).toBe(1));
   await journey.show(2);
   expect(await screen.findByText(/enter what you are buying first/)).toBeVisible();
-  // Whoever buys it with him says nothing of the home.
+  // Adding and removing a co-applicant keeps the entries about the home.
   const isAsked = async (choice: string) => {
     await journey.show(0);
     await pick(choice, /add a co-applicant/);
@@ -156,7 +157,7 @@ test("whoever leaves the application owns nothing of the home, and a loan that h
   expect(await screen.findByText("The loan is larger than the purchase price")).toBeVisible();
 });
 
-test("whoever changes the vehicle or the offer from the review is asked again whether he is okay with what he pays himself", async () => {
+test("after a change of vehicle or offer from the review, the applicant has to agree to a higher contribution again", async () => {
   const stages = [
     { id: "vehicle-info", name: "Vehicle" },
     { id: "funding-table", name: "Funding" },
@@ -184,7 +185,7 @@ test("whoever changes the vehicle or the offer from the review is asked again wh
     await press("Continue");
   };
   await chooseOffer(/Drive Easy/);
-  await waitFor(() => expect(journey.at, "what costs less needs no consent").toBe(2));
+  await waitFor(() => expect(journey.at, "a lower contribution needs no consent").toBe(2));
   await press("Click here to edit Offers");
   await chooseOffer(/Drive Long/);
   expect(await screen.findByText("Are you okay with this contribution?")).toBeVisible();
@@ -199,7 +200,7 @@ test("whoever changes the vehicle or the offer from the review is asked again wh
   expect(screen.getByText(/^₹\s6,46,750\.00/)).toBeVisible();
 });
 
-test("a bank that tells no types of vehicles apart is still told make and model", async () => {
+test("make and model of a vehicle are sent even if the bank has no types of vehicles", async () => {
   tell("GET submissions", ({ vehicleSubTypes: _, ...told }) => told);
   const { application, done } = await openStep("vehicle-info", { as: "retail", product: "PGAUTO1", given: wishes(3_00_000, "MV_NEW") });
   await choose("Make", "Astra Motors");
@@ -214,9 +215,9 @@ test("a bank that tells no types of vehicles apart is still told make and model"
 });
 
 test.each([
-  [{ vehicleMakeType: "ASTRA", vehicleModel: "Comet" }, "CAR"], // as a dealer names it
+  [{ vehicleMakeType: "ASTRA", vehicleModel: "Comet" }, "CAR"], // as a dealer sends it
   [{ vehicleSubType: "VAN", vehicleMakeType: "ASTRA", vehicleModel: "Carrier" }, "VAN"],
-])("a vehicle that was named before, %o, is found among the models of a bank that tells no types apart", async (vehicleDetails, type) => {
+])("a vehicle that was entered before, %o, is found among the models of a bank without types of vehicles", async (vehicleDetails, type) => {
   tell("GET submissions", ({ vehicleSubTypes: _, ...told }) => told);
   const { requirements } = wishes(3_00_000, "MV_NEW");
   const given = { requirements: { ...requirements, vehicleDetails } };
@@ -233,7 +234,7 @@ async function describeCar(model: string) {
   await enter("Estimated Value", "420000");
 }
 
-test("a used car that secures its loan is described with its registration number", async () => {
+test("a used car that secures a loan requires its registration number", async () => {
   const { application, step, done } = await openStep("collateral-info", {
     as: "retail",
     product: "PGAUTO2",
@@ -265,7 +266,7 @@ test("a used car that secures its loan is described with its registration number
   ]);
 });
 
-test("a loan that is for a used car after all asks for the registration number of the one that secures it", async () => {
+test("if the loan's purpose changes to a used car, the registration number of the car that secures the loan is required", async () => {
   const { application, journey } = await openStages(["collateral-info", "review"], {
     as: "retail",
     product: "PGAUTO2",
@@ -282,13 +283,13 @@ test("a loan that is for a used car after all asks for the registration number o
   expect(screen.getByRole("textbox", { name: "Registration Number" })).toBeRequired();
 });
 
-test("another car takes the place of the one that secured the loan", async () => {
+test("choosing another car replaces the one that secures the loan", async () => {
   const { application, journey } = await openStages(["vehicle-info", "collateral-info", "review"], {
     as: "retail",
     product: "PGAUTO2",
     given: wishes(3_00_000, "MV_USED"),
   });
-  await journey.allSteps(); // as where a draft is taken up
+  await journey.allSteps(); // as when a draft is resumed
   const chooseCar = async (make: string, model: string) => {
     await choose("Make", make);
     await choose("Model", model);
@@ -305,7 +306,7 @@ test("another car takes the place of the one that secured the loan", async () =>
   const [sent] = bank.sent(`POST submissions/${application.submissionId}/loanApplications`).slice(-1) as { vehicleDetails: object }[];
   expect(sent).toMatchObject({ state: "MH", vehicleDetails: { vehicleModel: "Comet", address: { state: "MH" } } });
   expect(sent!.vehicleDetails).not.toHaveProperty("registrationState");
-  // What was said of the car isn't asked again.
+  // The details that were already entered for the car are filled in.
   await choose("Category", "Passenger Vehicle");
   await enter("Registration Number", "MH12AB1234");
   await press("Continue");
@@ -318,7 +319,7 @@ test("another car takes the place of the one that secured the loan", async () =>
   await chooseCar("Bharat Cars", "Pioneer");
   await press("Continue");
   expect(await screen.findByRole("textbox", { name: "Vehicle Model" })).toHaveValue("Pioneer");
-  // The old one doesn't secure it either where the page is loaded anew here, or the draft taken up elsewhere.
+  // The previous car doesn't secure the loan after a reload either, nor if the draft is resumed on another device.
   for (const known of [handoff(), {}]) {
     const again = (await readApplication({ ...known, submissionId: JSON.stringify(application.submissionKey) }))!;
     const later = createJourney(

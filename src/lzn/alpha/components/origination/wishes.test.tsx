@@ -8,7 +8,7 @@ import { openStages, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
-test("a co-applicant who is a customer confirms by a code, and the bank knows him from then on", async () => {
+test("a co-applicant who is a customer confirms with a code, after which the application contains their details", async () => {
   const { application } = await openStages(["requirements", "review"], { as: "retail" });
   await enter("Loan Amount", "200000");
   await choose("Years", /^1$/);
@@ -37,7 +37,7 @@ test("a co-applicant who is a customer confirms by a code, and the bank knows hi
   await pick("No", /existing user/);
   await press("Continue");
   await press("Click here to edit requirements");
-  expect(application.applicants[1], "somebody else is meant by now").toMatchObject({ newApplicant: true });
+  expect(application.applicants[1], "a new applicant has replaced the verified one").toMatchObject({ newApplicant: true });
 
   await pick("Yes", /existing user/);
   await enter("Co-applicant Customer ID", "000815");
@@ -52,7 +52,7 @@ test("a co-applicant who is a customer confirms by a code, and the bank knows hi
   await waitFor(() => expect(application.applicants[1]).toMatchObject({ firstName: "", newApplicant: true }));
 });
 
-test("a vehicle belongs to one of the applicants or to all, at the value that they give", async () => {
+test("a vehicle belongs to one applicant or to all of them, and has the value that they enter", async () => {
   const { application, done } = await openStep("vehicle-info", { product: "PGAUTO1", second: true });
   const [first, second] = application.applicants;
   Object.assign(first!, { firstName: "Asha", lastName: "Verma" });
@@ -85,6 +85,7 @@ test("a vehicle belongs to one of the applicants or to all, at the value that th
   expect(await screen.findByText("Please choose an option.")).toBeVisible();
   await choose("Owner", "Asha Verma");
   await press("Continue");
-  await waitFor(() => expect(done).toHaveBeenCalledTimes(2)); // the bank keeps one security, which the change has named
+  // The bank only accepts one security, so the change has to name the existing one
+  await waitFor(() => expect(done).toHaveBeenCalledTimes(2));
   expect(application.requirements!.vehicleDetails!.ownership).toHaveLength(1);
 });

@@ -10,7 +10,7 @@ vi.spyOn(location, "assign").mockImplementation(() => {});
 const handedOn = () => JSON.parse(sessionStorage.getItem("sessionStorageData")!);
 const loan = "Personal Loan Get unsecured loan to meet your current financial needs without pledging any security. Know More";
 
-test("visitors say first where they live, which the application learns", async () => {
+test("visitors first choose the state where they live, which the application receives", async () => {
   await visit("widgets/pre-login", "product-home");
   expect(await screen.findByText("Your financial security guaranteed.")).toBeVisible();
   expect(screen.queryByRole("button", { name: "Login" })).toBeNull();
@@ -21,7 +21,7 @@ test("visitors say first where they live, which the application learns", async (
   await waitFor(() => expect(handedOn()).toMatchObject({ productCode: "PGPL1", selectedState: "TX" }));
 });
 
-test("the home has its name also where a visitor comes back to it", async () => {
+test("the home page still has its heading when a visitor returns to it", async () => {
   await visit("origination", "wallet-product");
   await press("Sign up");
   await press("Cancel");
@@ -30,7 +30,7 @@ test("the home has its name also where a visitor comes back to it", async () => 
   expect(screen.getByRole("combobox", { name: "Select State" })).toBeVisible();
 });
 
-test("whoever comes past the home page says it once he has chosen a product; of a customer it is known", async () => {
+test("visitors who haven't seen the home page choose their state after the product; for customers, it's already known", async () => {
   await visit("home", "bank-products");
   await press(loan);
   await press("Continue");
@@ -47,7 +47,7 @@ test("whoever comes past the home page says it once he has chosen a product; of 
   await waitFor(() => expect(handedOn()).toMatchObject({ selectedState: "TX" }));
 });
 
-test("a customer who lives elsewhere than he has said gets no further", async () => {
+test("a customer who lives in another state than the chosen one can't continue", async () => {
   residence.state = "NY";
   await open("apply-online", { as: "texan" });
   await press(loan);
@@ -56,7 +56,8 @@ test("a customer who lives elsewhere than he has said gets no further", async ()
 
   cleanup();
   const handOff = { productCode: "PGPL1", productClassName: "LOANS", productType: "PERSONAL_LOAN", selectedState: "NY" } as const;
-  await open("product-base", { as: "texan", params: { sessionStorageData: handOff } }); // he has signed in since he chose it
+  // The customer has only logged in after choosing the state
+  await open("product-base", { as: "texan", params: { sessionStorageData: handOff } });
   expect(await screen.findByText(/does not match the state you have selected/)).toBeVisible();
   expect(screen.queryByRole("button", { name: "Start your Application" })).toBeNull();
 });

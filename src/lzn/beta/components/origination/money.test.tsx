@@ -5,9 +5,9 @@ import { bank } from "@/test/bank";
 import { choose, enter, pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 
-vi.hoisted(() => Object.assign(document.documentElement.dataset, { market: "beta" })); // before any text is read
+vi.hoisted(() => Object.assign(document.documentElement.dataset, { market: "beta" })); // before any text is imported
 
-test("an employment is told by type, status and employer; whoever has none needs no other name", async () => {
+test("an employment consists of type, status and employer, and an applicant without an employer doesn't need to enter one", async () => {
   const { application, step, done } = await openStep("occupation-info");
   await choose("Employment Type", "Full Time");
   await choose("Employment Status", "Permanent");
@@ -27,7 +27,7 @@ test("an employment is told by type, status and employer; whoever has none needs
   expect(screen.queryByText(/Not_Applicable/)).toBeNull();
 });
 
-test("another employer isn't told with the old one's address, position and salary", async () => {
+test("if the employer changes, the previous one's address, position and salary aren't sent", async () => {
   const { application, step, done } = await openStep("occupation-info", { as: "texan" });
   await press("Edit");
   await enter("Company Name or Employer", "Lone Star Tools");
@@ -40,7 +40,7 @@ test("another employer isn't told with the old one's address, position and salar
   expect(screen.queryByText(/Industrial Estate/)).toBeNull();
 });
 
-test("an income is stated once, and counts as net, too", async () => {
+test("an income is entered once and also counts as the net income", async () => {
   const { application, step, done } = await openStep("income-info", { as: "careful", type: "INCOME" });
   await enter("Gross Income", "70000");
   expect(screen.queryByRole("textbox", { name: "Net Income" })).toBeNull();
@@ -53,7 +53,7 @@ test("an income is stated once, and counts as net, too", async () => {
   ]);
 });
 
-test("a deposit's amount and term, once changed, ask for another payout and another reckoning", async () => {
+test("after a change of a deposit's amount or term, the payout has to be chosen again and the interest is recalculated", async () => {
   const { application, journey } = await openStages(["requirements", "account-funding", "review"], { as: "retail", product: "PGTD1" });
   await enter("Amount", "50000");
   await enter("Years", "2");
@@ -78,7 +78,7 @@ test("a deposit's amount and term, once changed, ask for another payout and anot
   expect(application.requirements).toMatchObject({ requestedTenure: { years: 5 }, frequency: "QUARTERLY" });
 });
 
-test("the bank is told what kind of home is bought by its name, too", async () => {
+test("the names of a home's type and sub-type are sent, too", async () => {
   const { application, done } = await openStep("property-info", { as: "texan", product: "PGHL1", given: { state: "TX" } });
   await choose("Type of Property", "Residential Property");
   await choose("Sub-Type", "House");
@@ -103,7 +103,7 @@ async function chooseCar() {
   await press("Continue");
 }
 
-test("the price of the chosen vehicle takes the place of the one that was estimated", async () => {
+test("the price of the chosen vehicle replaces the estimated one", async () => {
   const requirements = {
     requestedAmount: inr(500_000),
     purchasePrice: inr(800_000),
@@ -120,7 +120,7 @@ test("the price of the chosen vehicle takes the place of the one that was estima
   });
 });
 
-test("a vehicle's price counts for the whole loan once it was changed, and a loan above it is called too large at once", async () => {
+test("a changed vehicle price applies to the whole loan, and a loan that exceeds the price is reported immediately", async () => {
   const requirements = {
     requestedAmount: inr(980_000),
     requestedTenure: { years: 3, months: 0 },
@@ -148,7 +148,7 @@ test("a vehicle's price counts for the whole loan once it was changed, and a loa
   expect(screen.queryByText("The loan is larger than the purchase price")).toBeNull();
 });
 
-test("a price that is changed where the loan is asked for is confirmed as the chosen vehicle's", async () => {
+test("if the price is changed in the loan step, the applicant confirms it for the chosen vehicle", async () => {
   const { application } = await openStages(["requirements", "vehicle-info", "review"], { as: "texan", product: "PGAUTO1" });
   await enter("Loan Amount", "18000");
   await choose("Years", "3");
@@ -170,7 +170,7 @@ test("a price that is changed where the loan is asked for is confirmed as the ch
   });
 });
 
-test("a home is looked for in the state where its buyer lives", async () => {
+test("the address of a home is initially in the state where the buyer lives", async () => {
   await openStep("property-info", { as: "texan", product: "PGHL1", given: { state: "TX" } });
   await waitFor(() => expect(screen.getByRole("combobox", { name: "State" })).toHaveValue("Texas"));
   expect(screen.getByRole("combobox", { name: "Country" })).toHaveValue("United States");

@@ -9,7 +9,7 @@ Object.assign(document.documentElement.dataset, { bankLayer: "off", market: "gam
 const left = vi.spyOn(location, "assign").mockImplementation(() => {});
 const handedOn = () => JSON.parse(sessionStorage.getItem("sessionStorageData")!);
 
-test("a payday loan is applied for at once, in states that allow it", async () => {
+test("in the states that allow it, a payday loan opens the application directly", async () => {
   await visit("home", "bank-products");
   expect(await screen.findAllByRole("button", { name: /Know More/ })).toHaveLength(3);
   await press(/^Payday Loan/);
@@ -25,7 +25,7 @@ test("a payday loan is applied for at once, in states that allow it", async () =
   expect(handedOn()).toMatchObject({ productCode: "PGPAY1", productType: "PAYDAY", selectedState: "TX" });
 });
 
-test("a customer isn't asked for his state; a vehicle loan leads to dealers, if there are any", async () => {
+test("a customer's state is already known, and a vehicle loan leads to the dealers, if there are any", async () => {
   await open("apply-online", { as: "texan" });
   await press(/^Vehicle Loans/);
   await choose("Dealer", "Pune Motors");

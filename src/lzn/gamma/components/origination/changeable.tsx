@@ -4,13 +4,13 @@ import { RowSections, type SectionedRows } from "@/framework/elements/api/displa
 import { nls as origination } from "@/resources/nls/origination-generic";
 
 interface Props {
-  /** The bank has all that is asked for. */
+  /** True if the bank already has all the details that are required. */
   known: boolean;
   rows: SectionedRows;
   children: ReactNode;
 }
 
-/** What the bank knows of a customer, until he wants to change it. */
+/** Shows what the bank knows about a customer, until they want to change it. */
 export function Changeable({ known, rows, children }: Props) {
   const [isOpen, setOpen] = useState(!known);
   if (isOpen) return children;

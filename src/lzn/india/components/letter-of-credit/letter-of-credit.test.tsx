@@ -7,7 +7,7 @@ import { choose, enter, open, pick, press } from "@/test/open";
 
 Object.assign(document.documentElement.dataset, { bankLayer: "off", market: "india" });
 
-test("a bank is named by its address, and goods come under a license", async () => {
+test("a bank can be entered by its address, and goods can be covered by a license", async () => {
   await open("lc-nav-bar", { as: "maker" });
   await press("Cotton from London");
   await pick("Bank Address", "Credit Available With");

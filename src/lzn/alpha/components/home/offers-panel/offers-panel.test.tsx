@@ -7,7 +7,7 @@ import { visit } from "@/test/visit";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
-test("up to three offers stand side by side, each to be applied for", async () => {
+test("up to three offers can be compared side by side, and the visitor can apply for one of them", async () => {
   vi.spyOn(location, "assign").mockImplementation(() => {});
   await visit("home", "bank-products");
   await press(/^Credit Cards Pay/);
@@ -25,5 +25,5 @@ test("up to three offers stand side by side, each to be applied for", async () =
     expect(JSON.parse(sessionStorage.getItem("sessionStorageData")!)).toMatchObject({ productCode: "PGCC1", selectedOfferId: "OF402" }),
   );
   const addresses = bank.calls.map(({ address }) => address).filter((address) => address.startsWith("GET offers/"));
-  expect(new Set(addresses).size).toBe(addresses.length); // each is asked about once
+  expect(new Set(addresses).size).toBe(addresses.length); // each offer is only read once
 });

@@ -16,7 +16,7 @@ test("each of two holders chooses a card", async () => {
   expect(screen.getAllByRole("combobox", { name: "Card Type" })).toHaveLength(2);
 });
 
-test("whoever joins later, or takes another's place, chooses a card, too", async () => {
+test("an applicant who joins later, or who replaces another, also chooses a card", async () => {
   const given = { offer: { offerId: "OF102" } };
   const { application, journey } = await openStages(["requirements", "account-holder"], { as: "retail", product: "PGSAV1", given });
   const card = { productIdent: "DCF01", backGroundImg: "C54P4", embossName: "VERMA" };
@@ -31,7 +31,7 @@ test("whoever joins later, or takes another's place, chooses a card, too", async
   await press("Continue");
   await screen.findByRole("heading", { name: "Debit Card" });
   await act(() => choose([none, none]));
-  // What is typed of the first holder is his, whoever joins.
+  // Entries about the first holder are kept when another one joins.
   const name = () => screen.getAllByRole("textbox", { name: "Name on the Card" })[0]!;
   await userEvent.type(name(), " A");
   await userEvent.type(screen.getByRole("textbox", { name: /mainly/ }), "Holidays");
@@ -49,7 +49,7 @@ test("whoever joins later, or takes another's place, chooses a card, too", async
   await act(() => choose([card, none]));
 });
 
-test("an offer's questions are answered one by one, and the card has the holder's own picture", async () => {
+test("the answers to an offer's questions are sent, and a card can have the holder's own picture", async () => {
   const given = { offer: { offerId: "OF102" } };
   const { application, step, done } = await openStep("account-holder", { as: "retail", product: "PGSAV1", given });
   await pick("Yes", /cash abroad/);
@@ -92,7 +92,7 @@ test("an offer's questions are answered one by one, and the card has the holder'
   for (const text of ["Holidays", "Forest", "dog.png"]) expect(review.getByText(text)).toBeVisible();
 });
 
-test("what a bank has written as texts is yes or no all the same", async () => {
+test("answers that the bank stores as text are still shown as yes or no", async () => {
   const answers: Record<string, string> = { AP1: "true", AP2: "false" };
   tell("GET submissions/", (told) =>
     JSON.parse(JSON.stringify(told), (_, value) =>
@@ -110,7 +110,7 @@ test("what a bank has written as texts is yes or no all the same", async () => {
   }
 });
 
-test("an offer that asks nothing says so, and has nothing to be done here", async () => {
+test("if an offer has no options, the step says so and counts as done", async () => {
   const { step } = await openStep("account-holder", { as: "retail", product: "PGSAV1", given: { offer: { offerId: "OF101" } } });
   expect(step.done).toBe(true);
   expect(await screen.findAllByText(/no options to choose/)).not.toHaveLength(0);

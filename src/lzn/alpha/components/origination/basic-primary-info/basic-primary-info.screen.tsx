@@ -3,7 +3,7 @@ import product from "@/components/origination/primary-registration/primary-regis
 import { nls } from "@/components/origination/primary-registration/texts";
 import { extendedStep, step } from "@/components/origination/step";
 
-/** The least that is asked about an applicant. */
+/** Asks for the basic details of an applicant. */
 export default step(
   extendedStep(product, {
     settings: {

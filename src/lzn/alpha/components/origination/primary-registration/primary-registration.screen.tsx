@@ -3,5 +3,5 @@ import { extendedStep, step } from "@/components/origination/step";
 
 const { asks } = product.rules.settings!;
 
-/** Whoever applies is taken for a permanent resident, and else says where he lives. */
+/** Applicants count as permanent residents by default. Otherwise, they have to enter their country of residence. */
 export default step(extendedStep(product, { settings: { asks: [...asks, "residentCountry"], resident: true } }));

@@ -1,5 +1,5 @@
 import { isEmailChecked, passLoginSteps } from "@/components/origination/user-creation/model";
 import { registration } from "@/components/origination/user-creation/registration";
 
-/** The bank takes the application from somebody who is its user already. */
+/** In this market, applicants have to be registered users before the application is submitted. */
 export default registration({ registered: passLoginSteps, isEmailChecked });

@@ -6,7 +6,7 @@ import { back, beside, open, press } from "@/test/open";
 Object.assign(document.documentElement.dataset, { market: "gamma" });
 vi.stubEnv("MARKET", "gamma");
 
-test("a loan is paid out once its offer was accepted: nothing else is asked for", async () => {
+test("a loan is paid out once its offer is accepted, without further actions", async () => {
   await open("application-tracking-base");
   const list = within(await screen.findByRole("table", { name: "Submitted Applications" }));
   await userEvent.click(list.getByRole("button", { name: "New Car Loan" }));

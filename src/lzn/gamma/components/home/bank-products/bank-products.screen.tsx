@@ -6,7 +6,10 @@ import type { DashboardContext } from "@/framework/dashboard-context";
 import { fromAddress } from "@/framework/screen";
 import { fetchCarDealers, type ProductType } from "@/records/products";
 
-/** Loans of which there is one product only are applied for at once, those for vehicles with a dealer's offer where there are dealers. */
+/**
+ * Opens the products of a type. Payday and vehicle loans skip the list if there is only one product. If there are dealers, vehicle loans
+ * start with one of their offers.
+ */
 function choose(productType: ProductType, dashboard: DashboardContext): Promise<void> {
   const { productType: type } = productType;
   if (type !== "PAYDAY" && type !== "AUTOLOANFLL") return dashboard.loadComponent("product-groups", { productType });

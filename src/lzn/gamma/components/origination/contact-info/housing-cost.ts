@@ -4,7 +4,7 @@ import type { Cost, HousingCost } from "@/components/origination/contact-info/co
 import { fetchPrimaryEmployment } from "@/components/origination/employments";
 import type { ApplicationKeys } from "@/records/applications";
 
-/** An expense or a debt as the bank holds it. */
+/** An expense or a debt, as stored at the bank. */
 interface Held {
   id: string;
   type: string;
@@ -13,7 +13,7 @@ interface Held {
   original?: Amount;
 }
 
-/** Rent is an expense, a mortgage a debt. Its description tells it from others of the type. */
+/** Rent is an expense, a mortgage a debt. The description distinguishes them from others of the same type. */
 const costs = {
   monthlyRent: {
     list: "expenses" as const,
@@ -38,10 +38,10 @@ async function fetchCost(cost: Cost, place: ApplicationKeys, profileId: string):
   return held.find(({ finacialParameterDescription }) => finacialParameterDescription === description);
 }
 
-/** Null before there is any employment. */
+/** Returns the ID of the primary employment, with which the costs are stored. Null if there is no employment yet. */
 const profileOf = async (place: ApplicationKeys): Promise<string | null> => (await fetchPrimaryEmployment(place))[0]?.id ?? null;
 
-/** What the applicant's home costs by the month stands among his finances. */
+/** Reads and saves the monthly cost of the applicant's home, which the bank stores with the finances. */
 export const housingCost: HousingCost = { fetch: fetchHousingCost, save: saveHousingCost };
 
 async function fetchHousingCost(place: ApplicationKeys) {
@@ -51,7 +51,10 @@ async function fetchHousingCost(place: ApplicationKeys) {
   return { monthlyRent: rent?.amount?.amount ?? null, monthlyMortgage: mortgage?.original?.amount ?? null, paysMortgage: !!mortgage };
 }
 
-/** Keeps the cost of a home with the applicant's primary employment. Whoever rents it now has no mortgage on it any more. */
+/**
+ * Saves the cost of a home with the applicant's primary employment. A cost that no longer applies is removed, such as the mortgage of an
+ * applicant who now pays rent.
+ */
 async function saveHousingCost(amounts: Record<Cost, number | null>, about: Parameters<HousingCost["save"]>[1]): Promise<void> {
   const profileId = await profileOf(about);
   const { submissionId, applicantId, application } = about;

@@ -1,4 +1,4 @@
-/** Everybody lives in the United States, and nobody is asked about a landlord. */
+/** Settings for addresses that are always in the United States. Applicants aren't asked about their landlord. */
 export const american = {
   countryFixed: true,
   landlord: false as const,

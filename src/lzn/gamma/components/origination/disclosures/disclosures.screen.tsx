@@ -23,7 +23,7 @@ const percent = (rate: number) => formatNumber(rate / 100, "percent");
 
 const inCurrency = (text: string, { currency: dollar }: Amount) => format(text, { dollar });
 
-/** Each figure with what it means and, where it is money, in which. */
+/** Returns each figure with its explanation. Amounts also have a text that names their currency. */
 const figuresOf = ({ annualPercentageRate: rate, financeCharge, amountFinanced, totalOfPayments }: LoanCost) => [
   { label: nls.annualPercentageRate, meaning: nls.theCreditCost, value: percent(rate) },
   {
@@ -55,7 +55,7 @@ function scheduleOf({ paymentSchedule: { numberOfPayments: count, amount, dueDat
   });
 }
 
-/** What the law has a lender say before somebody borrows. */
+/** Shows the information that the law requires before a loan. */
 export default step({
   onlyTells: true,
   resetOn: ({ application }) => application.requirements,

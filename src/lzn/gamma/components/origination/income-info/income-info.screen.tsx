@@ -8,7 +8,7 @@ const rules = extendedStep(beta, { settings: { frequency: "ANNUALLY" } });
 
 const timesAYear: Record<string, number> = { WEEKLY: 52, FORTNIGHTLY: 26, MONTHLY: 12, QUARTERLY: 4 };
 
-/** The bank may know what a customer earns by the month. */
+/** Converts an income to an annual one, as the bank may have stored it for a shorter period. */
 function yearly({ frequency, grossAmount, netAmount, ...income }: Finance): Finance {
   const ofYear = ({ amount, currency }: EnteredAmount) => ({
     amount: amount && rounded(amount * (timesAYear[frequency] ?? 1), currency),

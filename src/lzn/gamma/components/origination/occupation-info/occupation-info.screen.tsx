@@ -7,7 +7,7 @@ import { TenureSince } from "../tenure-since/tenure-since";
 import { checkStart } from "./start-date";
 import { nls } from "./texts";
 
-/** The present employment, and the one before where the bank asks for it. */
+/** The current employment and, if the bank requires it, the previous one. */
 export default step({
   ...extendedStep(beta, {
     settings: { withStatus: ["EM", "SE"], noEmployer: "", allYears: false, Since: TenureSince },

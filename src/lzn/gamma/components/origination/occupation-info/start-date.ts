@@ -3,15 +3,18 @@ import { FailedCall } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { type AskingJobs, type Job, newJob } from "@/components/origination/occupation-info/job";
 
-/** The bank wants to know where somebody has worked before. */
+/** The error code if the employment has started too recently, so that the bank also requires the previous one. */
 const tooRecent = "PERN_PI_0107";
 
-/** Asks for the previous employment where the present one has begun lately, and does without it where it hasn't. */
+/**
+ * Adds the previous employment if the current one has started recently, and removes it otherwise. Returns an error message if the bank
+ * refuses the date for another reason.
+ */
 export async function checkStart(work: { jobs: Job[] }, about: AskingJobs, date: string): Promise<string | undefined> {
   const { submissionId, applicantId } = about;
   const [present] = work.jobs;
   const { startDate } = present!;
-  const isOther = () => present!.startDate !== startDate; // which is checked by itself
+  const isOther = () => present!.startDate !== startDate; // another date has its own check
   try {
     await baseService.fetch(
       {
@@ -27,7 +30,7 @@ export async function checkStart(work: { jobs: Job[] }, about: AskingJobs, date:
   } catch (error) {
     if (!(error instanceof FailedCall)) throw error;
     const refusal = error.serverMessage.validationError?.[0];
-    if (!refusal || isOther()) return; // whoever can't be told whether the day is right goes on
+    if (!refusal || isOther()) return; // if the date can't be checked, the applicant can continue
     if (refusal.errorCode !== tooRecent) return refusal.errorMessage;
     if (work.jobs.length < 2) work.jobs.push(newJob(about));
   }

@@ -9,7 +9,7 @@ import { childScreen } from "@/framework/screen";
 import { nls as origination } from "@/resources/nls/origination-generic";
 import { nls } from "./texts";
 
-/** A lead, then headings, each with its points: their keys are the heading's with a number. */
+/** An introduction, and headings with their points. A point has the key of its heading and a number, e.g. `eligibility1`. */
 type Points = { lead: string } & Record<string, string>;
 
 const isPoint = (key: string) => /\d$/.test(key);
@@ -55,12 +55,12 @@ function Privacy() {
 }
 
 interface Opening {
-  /** Asks a visitor whether he is a customer. */
+  /** Asks visitors whether they are customers. */
   question: string;
   points: (productType: string) => Points;
 }
 
-/** Who may apply and what is needed, before an application begins. */
+/** Creates the page before an application, which explains who can apply and what is needed. */
 export const opening = ({ question, points }: Opening) =>
   childScreen<Journey>((journey) => {
     const { userId, submissionId, productType } = journey.application;

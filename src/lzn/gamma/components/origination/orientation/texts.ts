@@ -20,7 +20,7 @@ export const nls = bundle("orientation-gamma", {
   whatThisMeans: "What this means for you",
   whatThisMeansText:
     "When you open an account, we ask for your name, address, date of birth and other information by which we can identify you. We may also ask to see your driver's license or other identifying documents.",
-  /** What to know before, by the kind of loan: headings with their points. */
+  /** The information before an application, by kind of loan. It consists of headings and their points. */
   personal: {
     lead: `Applying for a personal loan with ${bank.name} takes a few minutes. You can save your application and complete it later.`,
     eligibility: "Check your eligibility",

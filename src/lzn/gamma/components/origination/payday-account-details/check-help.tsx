@@ -2,7 +2,7 @@ import { Box, Button } from "@mantine/core";
 import { useState } from "react";
 import { nls } from "./texts";
 
-/** Shows where a check bears the numbers that are asked for, above their fields. */
+/** Shows where the required numbers are on a check. */
 export function CheckHelp() {
   const [isOpen, setOpen] = useState(false);
   return (

@@ -10,7 +10,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { CheckHelp } from "./check-help";
 import { nls } from "./texts";
 
-/** The account, at any bank, that a loan is paid to and repaid from. */
+/** The account to which the loan is paid, and from which it is repaid. It can be at any bank. */
 interface Account {
   accountNumber: string;
   routingNumber: string;

@@ -2,7 +2,7 @@ import { addRequirements, type Requirements } from "@/components/origination/app
 import { type AskingFinances, type Finance, type Finances, fetchFinances, keepFinance, newFinance } from "@/components/origination/finance";
 import { income } from "@/components/origination/income-info/kind";
 
-/** What an applicant earns by one source, and when. */
+/** The applicant's pay from one source, and the paydays. */
 export interface Pay {
   type: string;
   amount: number | null;
@@ -10,7 +10,7 @@ export interface Pay {
   nextPayDate: string;
   secondPayDate: string;
   alternatePayDay: NonNullable<Requirements["alternatePayDay"]> | "";
-  /** All incomes that the bank knows, by source. */
+  /** All incomes that are stored at the bank. */
   known: Finance[];
 }
 
@@ -24,10 +24,10 @@ export const newPay = (): Pay => ({
   known: [],
 });
 
-/** The loan is due on the first applicant's paydays. */
+/** Returns true for the first applicant, on whose paydays the loan is due. */
 export const asksPaydays = ({ applicant, application }: AskingFinances): boolean => applicant === application.applicants[0];
 
-/** Shows the income that the bank knows of a source. */
+/** Fills in the income that the bank has stored for the chosen source. The fields are empty if there is none. */
 export function chooseSource(pay: Pay): void {
   const held = pay.known.find(({ type }) => type === pay.type);
   Object.assign(pay, { amount: held?.grossAmount.amount ?? null, frequency: held?.frequency ?? "" });

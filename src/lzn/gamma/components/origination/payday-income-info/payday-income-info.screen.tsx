@@ -20,13 +20,13 @@ const { messages } = nls;
 const isNeeded = (pay: Pay, about: AskingFinances): boolean =>
   !mayEarnNothing(about) || !!(pay.type || pay.amount || pay.frequency || pay.known.length);
 
-/** What an applicant was paid last, and when he is paid next. */
+/** Asks for an applicant's last pay and the next paydays. */
 export default step({
   settings: { ...plain.rules.settings!, frequency: null as string | null },
   lists: { types: (about: AskingFinances) => fetchTypes(income, about), frequencies: () => enumeration("frequency") },
   initialValues: newPay,
   read: fetchPay,
-  /** A draft may be gone on with after the payday on which the loan was to be repaid. */
+  /** If a draft is resumed after the payday on which the loan was due, the payday has to be entered again. */
   isComplete: ({ amount, nextPayDate, secondPayDate, alternatePayDay }, about) =>
     !!amount && (!asksPaydays(about) || (dayOf(nextPayDate) >= getDate("ISO_DATE") && !!(secondPayDate && alternatePayDay))),
   optional: (pay, about) => !isNeeded(pay, about),

@@ -7,7 +7,6 @@ export const nls = bundle("payday-income-info", {
   nextPayDate: "Next payday",
   secondPayDate: "Second payday",
   ifPaydayHoliday: "If your payday falls on a holiday, when are you paid?",
-  /** By the bank's codes. */
   holidays: {
     DAY_BEFORE: "Day before the holiday",
     DAY_AFTER: "Day after the holiday",

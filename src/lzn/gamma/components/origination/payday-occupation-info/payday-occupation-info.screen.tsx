@@ -10,7 +10,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { nls } from "./texts";
 import { changeEmployed, fetchWork, newWork, saveWork } from "./work";
 
-/** Whether an applicant is employed, and by whom. */
+/** Asks whether an applicant is employed, and by whom. */
 export default step({
   initialValues: newWork,
   read: fetchWork,

@@ -2,7 +2,7 @@ import { fetchEmployments, saveEmployments } from "@/components/origination/empl
 import { countryOfCode, diallingCodeOf, type MobileNumber } from "@/framework/elements/api/fields/mobile-number";
 import type { Applicant, ApplicationKeys } from "@/records/applications";
 
-/** Where an applicant works at present, if anywhere. */
+/** An applicant's current work, if there is any. */
 interface Work {
   id?: string;
   employed: boolean | null;
@@ -24,7 +24,7 @@ interface Place extends ApplicationKeys {
 
 export const newWork = (): Work => ({ employed: null, employerName: "", phone: { country: "US", number: "" } });
 
-/** Whoever isn't employed after all, then is, names his employer anew. */
+/** Clears the employer if the applicant isn't employed, so that it has to be entered again if they change this back. */
 export const changeEmployed = (work: Work): void =>
   void (work.employed || Object.assign(work, { employerName: "", phone: newWork().phone }));
 
@@ -42,7 +42,10 @@ export async function fetchWork(place: Place): Promise<Partial<Work> | undefined
   };
 }
 
-/** Keeps the other employments that the bank knows of, and what else it knows of this one, as long as it is with the same employer. */
+/**
+ * Saves the current employment, and keeps the others that are stored at the bank. Further stored details of this one are also kept, as long
+ * as the employer is the same.
+ */
 export async function saveWork(work: Work, place: Place): Promise<void> {
   const { employed, employerName, phone } = work;
   const [held, ...others] = await fetchEmployments<Held>(place);

@@ -1,5 +1,5 @@
 import { extendedStep, step } from "@/components/origination/step";
 import plain from "../requirements/requirements.screen";
 
-/** The next payday says for how long. */
+/** Doesn't ask for a term, as the loan is due on the next payday. */
 export default step(extendedStep(plain, { settings: { asks: ["coApplicant", "service"] } }));

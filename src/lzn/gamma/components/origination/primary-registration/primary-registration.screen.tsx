@@ -1,7 +1,7 @@
 import { extendedStep, type StepContext, step } from "@/components/origination/step";
 import beta from "@/lzn/beta/components/origination/primary-registration/primary-registration.screen";
 
-/** Where the law makes nobody an adult at eighteen. */
+/** The states in which people only come of age at nineteen. */
 const adultLater = ["AL", "NE"];
 
 export default step(

@@ -5,7 +5,10 @@ import type { OpenStep } from "@/components/origination/step";
 
 const url = "submissions/{submissionId}/loanApplications/validation";
 
-/** Has the bank look at a customer who begins to apply for a payday loan. Nobody waits for that, and no amount is named yet. */
+/**
+ * Asks the bank to check a customer who starts to apply for a payday loan. The amount isn't known yet, and the application doesn't wait for
+ * the response.
+ */
 export function validateLoan(step: OpenStep, { application, steps, page, resumed }: Journey): void {
   const { submissionId, productType, productCode, productDescription, productClassName, currency, applicants } = application;
   const isFirst = !!page.stages && steps[0] === step && !["requirements", "vehicle-info"].includes(step.stage.id);

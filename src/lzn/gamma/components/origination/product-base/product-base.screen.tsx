@@ -13,7 +13,7 @@ const statements = [
   { disclosureCode: "ACCEPTALL", description: nls.acceptAll },
 ];
 
-/** Loans until the next payday have stages of their own, under the names of the others. */
+/** Payday loans have their own version of some stages. Its name is that of the stage after `payday-`. */
 async function arranged(stages: readonly Stage[], application: Application): Promise<readonly Stage[]> {
   const ordered = await inStaffOrder(stages, application);
   if (application.productType !== "PAYDAY") return ordered;

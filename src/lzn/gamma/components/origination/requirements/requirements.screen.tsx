@@ -1,7 +1,7 @@
 import { extendedStep, step } from "@/components/origination/step";
 import beta from "@/lzn/beta/components/origination/requirements/requirements.screen";
 
-/** Every loan is repaid by the month. */
+/** All loans are repaid monthly. */
 const monthly = () => ({ frequency: "Monthly" });
 
 export default step(

@@ -17,9 +17,9 @@ interface Props extends DateFieldProps {
 
 const months = calendarNames("months").map((label, at) => ({ value: `${at + 1}`.padStart(2, "0"), label }));
 
-/** Since when something lasts, as a year and a month. Its value is the first day of the month. */
+/** The choice of a year and a month since which something has lasted, e.g. an employment. The value is the first day of that month. */
 export const TenureSince = observer(({ years: most = 70, ...props }: Props) => {
-  /** What was chosen while the other part is still missing. */
+  /** The chosen year or month, while the other one is still missing. */
   const [begun] = useState(() => observable({ year: "", month: "" }));
   const { value, change, control } = useField<string>(props, {
     entry: () => (!begun.year && begun.month ? nls.messages.year : begun.year && !begun.month && nls.messages.month),
@@ -31,7 +31,7 @@ export const TenureSince = observer(({ years: most = 70, ...props }: Props) => {
     const isWhole = year && month && !isToCome;
     Object.assign(begun, isWhole ? { year: "", month: "" } : { year, month: isToCome ? "" : month });
     change(isWhole ? `${year}-${month}-01` : "");
-    if (isWhole) control.onBlur?.(); // what is asked besides depends on it
+    if (isWhole) control.onBlur?.(); // other fields depend on it, and are updated on blur
   };
   const years = Array.from({ length: most + 1 }, (_, ago) => `${Number(thisYear) - ago}`).map((one) => ({ value: one, label: one }));
   const part = {

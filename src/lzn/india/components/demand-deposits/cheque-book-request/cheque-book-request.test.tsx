@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, open, pick, press } from "@/test/open";
 
-test("several books are ordered at once, all of the one size", async () => {
+test("several cheque books can be ordered at once, without a choice of the size", async () => {
   Object.assign(document.documentElement.dataset, { bankLayer: "off", market: "india" });
   await open("cheque-book-request");
   await choose("Select Account", "4121");

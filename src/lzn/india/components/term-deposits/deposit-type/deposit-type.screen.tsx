@@ -7,7 +7,10 @@ import type { DepositProductType } from "@/records/deposits";
 
 const types = Object.entries(nls.review.types).map(([value, label]) => ({ value: value as DepositProductType, label }));
 
-/** People who live abroad or came back have deposits of their own types, from accounts of their own. */
+/**
+ * The type of deposit. Customers who live abroad or have returned from there have their own types, which are paid from their own types of
+ * accounts.
+ */
 export default childScreen((opening: DepositForm) => (
   <SelectField
     label={nls.openTermDeposit.depositType}

@@ -7,14 +7,14 @@ import { choose, enter, open, pick, press } from "@/test/open";
 test.each([
   ["names its nominee at once", (nominee: object) => nominee, "Term Deposit was opened and nominee was created successfully"],
   ["learns that the bank has opened it without its nominee", () => ({}), /^Term Deposit was opened but Nominee addition failed/],
-])("whoever came back from abroad opens a deposit in foreign currency, and %s", async (_, held, said) => {
+])("a customer who has returned from abroad opens a deposit in foreign currency, and %s", async (_, held, said) => {
   Object.assign(document.documentElement.dataset, { market: "india" });
   await open("td-open", { as: "saver" });
   await choose("Deposit Types", "RFC");
   await choose("Deposit Category", "Cumulative Deposit");
   await choose("Choose Deposit Type", "Resident Foreign Currency Deposit");
   await choose("Account to be Debited", "8153");
-  expect(screen.queryByRole("combobox", { name: "Currency" })).toBeNull(); // the account's own
+  expect(screen.queryByRole("combobox", { name: "Currency" })).toBeNull(); // it's that of the account
   await enter("Amount (USD)", "1000");
   await choose("Maturity Instruction", "Renew Principal and Interest");
   await pick("Existing Nominee");

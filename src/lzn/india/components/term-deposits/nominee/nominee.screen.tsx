@@ -9,12 +9,12 @@ import { YesNo } from "@/framework/elements/api/fields/yes-no";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { childScreen } from "@/framework/screen";
 
-/** A nominee is named with the deposit unless the customer says no, or several people hold it. */
+/** Asks for a nominee for the deposit, unless several people hold the account. The initial choice is to name one. */
 const Nomination = observer(({ opening }: { opening: DepositForm }) => {
   const name = (wanted: boolean) => {
     opening.nominee = wanted ? newNominee() : null;
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what the customer says afterwards holds
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only makes the initial choice, and never replaces the customer's
   useLayoutEffect(() => {
     if (opening.nominee === undefined) name(true);
   }, [opening]);
@@ -29,5 +29,5 @@ const Nomination = observer(({ opening }: { opening: DepositForm }) => {
   );
 });
 
-/** Companies have no heirs. */
+/** Not shown to companies, as they have no heirs. */
 export default childScreen((opening: DepositForm) => configuration.userSegment !== "CORP" && <Nomination opening={opening} />);

@@ -3,7 +3,7 @@ import { ProductField } from "@/components/term-deposits/td-open/product-field";
 import { childScreen } from "@/framework/screen";
 import { fetchDepositProducts } from "@/records/deposits";
 
-/** The products of the chosen type. Deposits of people who came back are kept in the currency of the account that pays them. */
+/** The products of the chosen type. Deposits for customers who have returned from abroad (RFC) have the currency of the paying account. */
 export default childScreen((opening: DepositForm) => {
   const currency = opening.productType === "RFC" ? opening.source?.currencyCode : "";
   return (

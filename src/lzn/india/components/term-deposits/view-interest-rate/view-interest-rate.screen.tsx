@@ -13,7 +13,7 @@ import { nls } from "./texts";
 
 const texts = nls.openTermDeposit;
 
-/** Each step with the time for which its rate is paid, up to the next one. */
+/** Returns the rate of each step, with its range of tenures up to the next step. */
 const rangesOf = (steps: readonly DepositRateStep[]) =>
   steps.map((step, at) => {
     const next = steps[at + 1];
@@ -57,7 +57,7 @@ function ViewRates({ product }: Params) {
   );
 }
 
-/** What the chosen product pays for each length of time. */
+/** Shows the interest rates of the chosen product by tenure. */
 export default screen(
   ({ params }: ComponentParams<Params>) => params,
   ({ product }) => <ViewRates product={product} />,

@@ -7,7 +7,7 @@ import { nls } from "@/resources/nls/state-of-residence";
 
 const base = publicHome();
 
-/** Terms and rates differ by state: visitors say first where they live. */
+/** Terms and rates depend on the state, so visitors first choose where they live. */
 const productHome = ({ dashboard }: ComponentParams) => ({
   opened() {
     nameHome(dashboard);
