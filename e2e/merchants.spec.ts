@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
 import { find, press, start } from "./signed-in";
 
-/** What a merchant's page does: the customer's browser goes to the bank with what is to be paid. */
+/** Opens the bank as a merchant's page does, with the details of the payment, and signs in. */
 async function comeFrom(page: Page, merchant: string, request: Record<string, string>, user: string): Promise<void> {
   await page.goto(`/pern/cz/v1/payments/externaltransfer/create/${merchant}?${new URLSearchParams(request)}`);
   await page.getByRole("textbox", { name: "User ID" }).fill(user);
@@ -10,10 +10,10 @@ async function comeFrom(page: Page, merchant: string, request: Record<string, st
   await page.getByRole("button", { name: "LOGIN", exact: true }).click();
 }
 
-test("a customer comes from a merchant, pays, and is back there, signed out", async ({ page }) => {
+test("a customer who comes from a merchant pays, returns to the merchant's page and is signed out", async ({ page }) => {
   await comeFrom(page, "IRCTC", { fldMerchRefNbr: "PNR42", fldTxnAmt: "100", fldTxnScAmt: "11.80" }, "retail");
   await expect(page.getByRole("main")).toContainText("₹ 111.80");
-  await page.reload(); // nothing is lost
+  await page.reload(); // the payment survives a reload
   await press(page, "Next");
   await press(page, "Confirm");
   await expect(page.getByText("Your Payment of ₹ 111.80 is successful")).toBeVisible();
@@ -24,11 +24,11 @@ test("a customer comes from a merchant, pays, and is back there, signed out", as
   await expect(page.getByRole("button", { name: "LOGIN", exact: true })).toBeVisible();
 });
 
-test("a company's tax payment waits for its approver", async ({ page, code }) => {
+test("a company's tax payment awaits approval, and is approved", async ({ page, code }) => {
   await comeFrom(page, "GBM", { fldMerchRefNbr: "CHALLAN7", fldTxnAmt: "5000", fldTxnScAmt: "10" }, "maker");
   await press(page, "Next");
   await press(page, "Confirm");
-  await expect(page.getByText("Your Payment of ₹ 5,010.00 waits for approval")).toBeVisible();
+  await expect(page.getByText("Your Payment of ₹ 5,010.00 awaits approval")).toBeVisible();
   await press(page, "Done");
   await expect(page.getByRole("row", { name: "status PENDING" })).toBeVisible();
 

@@ -48,7 +48,7 @@ test("a customer who cancels also returns to the merchant, and so does a maker w
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));
   await press("Review");
   await press("Pay");
-  expect(await screen.findByText("A payment of ₹ 250.00 waits for approval.")).toBeVisible();
+  expect(await screen.findByText("A payment of ₹ 250.00 awaits approval.")).toBeVisible();
   expect(screen.getByText("You initiated a payment for MER0002.")).toBeVisible();
   expect([await beside("Reference Id"), await beside("Reference Number")]).toEqual(["B7", transactions[0]!.transactionId]);
   await press("Done");

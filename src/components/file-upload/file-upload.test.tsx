@@ -224,7 +224,7 @@ test("an administrator can define a file identifier and map it to a user", async
   await userEvent.click((await screen.findAllByRole("checkbox", { name: /UNMAPPED/ }))[0]!);
   await press("Review");
   expect(await screen.findByText("Meera Iyer")).toBeVisible();
-  expect(screen.getByText(/UNMAPPED - Mapped to nobody yet \(Domestic Funds Transfer, Record Level\)/)).toBeVisible();
+  expect(screen.getByText(/UNMAPPED - Not mapped yet \(Domestic Funds Transfer, Record Level\)/)).toBeVisible();
   await press("Confirm");
   expect(await screen.findByText("User - File Identifier mapping maintenance saved successfully.")).toBeVisible();
   const [{ mappings }] = bank.sent("PUT fileUploads/userFileIdentifiersMappings/users/maker") as [{ mappings: object[] }];

@@ -75,7 +75,7 @@ test("several invoices and a template are reviewed and sent at once, and each in
   expect(await beside("Reason")).toMatch(/^ST-2401: /);
   await press("Click here to view the Status of the invoice(s)");
   expect(await row("Invoice Create Details", "ST-9101")).toHaveTextContent(/INV\d{7}.*1,346\.91.*Success.*-/);
-  expect(await row("Invoice Create Details", "ST-2401")).toHaveTextContent(/Failed.*You have sent an invoice "ST-2401" already/);
+  expect(await row("Invoice Create Details", "ST-2401")).toHaveTextContent(/Failed.*You have already sent an invoice "ST-2401"/);
   expect(bank.sent("POST ext/v1/invoice")[0]).toMatchObject({
     invoiceList: [
       { amount: 1234, discountAmount: 92.55, invoiceCommodityGridList: [], buyerName: "Northern Retail Ltd", purchaseOrderDate: null },

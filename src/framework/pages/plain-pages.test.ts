@@ -38,7 +38,7 @@ it("saves the phone's settings once a bank responds at the server's address, and
   for (const mistyped of [" ", "https://bank.exampel"]) {
     await userEvent.type(screen.getByLabelText("Server URL"), mistyped);
     await userEvent.click(screen.getByRole("button", { name: "Config" }));
-    await waitFor(() => expect(screen.getByRole("alert")).toHaveTextContent("No bank answers"));
+    await waitFor(() => expect(screen.getByRole("alert")).toHaveTextContent("We can't reach a bank"));
     await userEvent.clear(screen.getByLabelText("Server URL"));
   }
   expect(left).not.toHaveBeenCalled();

@@ -122,7 +122,7 @@ test("money can be moved between virtual accounts of the same real account and c
   cleanup();
   await open("review-move-money", { as: "maker", params: { data: bank.sent("POST virtualAccounts/transfers").at(-1) } });
   await press("Confirm");
-  await screen.findByText(/Meera Iyer \(maker\) asked for the same/);
+  await screen.findByText(/Meera Iyer \(maker\) made the same request/);
 });
 
 test("choosing another debit account clears the credit account", async () => {

@@ -424,10 +424,10 @@ test("a review isn't opened if the confirmation can't be loaded; after sending, 
   vi.spyOn(console, "error").mockImplementation(() => {});
   forgetComponent("confirm-screen");
   await act(() => dashboard.loadNamed("review-cheque-stop-unblock"));
-  expect(screen.getByRole("alert")).toHaveTextContent("This could not be loaded.");
+  expect(screen.getByRole("alert")).toHaveTextContent("We couldn't load this.");
   expect(number()).toBeVisible();
   await act(() => dashboard.loadNamed("confirm-screen"));
-  expect(screen.getByRole("alert")).toHaveTextContent("The bank has what you sent");
+  expect(screen.getByRole("alert")).toHaveTextContent("We received your request");
 });
 
 test("a refusal leaves the focus where it was, and its message closes when the user opens another screen", async () => {
