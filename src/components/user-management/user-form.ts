@@ -49,7 +49,7 @@ export interface UserForm extends Record<keyof typeof texts, string> {
   others: OtherEntity[];
   /** The current record of an existing user. */
   known?: User;
-  /** The prefix under which the bank stores the user IDs of its staff. It's needed to check whether an ID is taken. */
+  /** The prefix that the user IDs of staff need when the bank checks whether an ID is taken. */
   staffPrefix?: string;
   /** The options for this type of user. */
   roles: Reading<Awaited<ReturnType<typeof fetchRolesByName>>, [UserType]>;
