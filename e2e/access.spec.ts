@@ -1,7 +1,7 @@
 import { expect, test } from "./journey";
 import { find, press, start } from "./signed-in";
 
-test("a company's user loses an account, and can't choose it any more", async ({ page, code }) => {
+test("a user of a company can't choose an account after its administrator has removed access to it", async ({ page, code }) => {
   await start(page, "corpadmin", code);
   await find(page, "User Account Setup");
   await press(page, "maker");

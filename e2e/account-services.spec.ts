@@ -1,7 +1,7 @@
 import { expect, test } from "./journey";
 import { find, openNewest, pick, press, start } from "./signed-in";
 
-test("a deposit fills up an account from now on", async ({ page, code }) => {
+test("a customer links a deposit to an account for sweep-in", async ({ page, code }) => {
   await start(page, "retail", code);
   await find(page, "Manage Sweep-in");
   await pick(page, "Select Account", "4122");
@@ -13,12 +13,12 @@ test("a deposit fills up an account from now on", async ({ page, code }) => {
   await expect(page.getByText("Sweep-in Request Submitted successfully.")).toBeVisible();
 });
 
-test("a customer certifies the interest of a year", async ({ page, code }) => {
+test("a customer downloads the interest certificate of a year", async ({ page, code }) => {
   await start(page, "retail", code);
   await find(page, "Interest Certificate - Current");
   await pick(page, "Select Account", "4121");
   await page.getByRole("combobox", { name: "Select Financial Year" }).click();
-  const year = new Date().getMonth() === 3 ? -2 : -1; // in April the present one has no interest yet
+  const year = new Date().getMonth() === 3 ? -2 : -1; // in April, the current financial year has no interest yet
   await page.getByRole("option").nth(year).click();
   await press(page, "View");
   const download = page.waitForEvent("download");
@@ -27,7 +27,7 @@ test("a customer certifies the interest of a year", async ({ page, code }) => {
   expect((await download).suggestedFilename()).toContain(".pdf");
 });
 
-test("a service request is raised, and the staff's answer comes back", async ({ page, code }) => {
+test("a customer raises a service request, and sees why the bank's staff have rejected it", async ({ page, code }) => {
   test.slow(); // three people take part
   await start(page, "retail", code);
   await find(page, "Raise New Request");
@@ -80,7 +80,7 @@ test("a forgotten transaction password is replaced, and then changed", async ({ 
   await expect(page.getByText("Your transaction password has been changed.")).toBeVisible();
 });
 
-test("an account at another bank is shown among the own ones", async ({ page, code }) => {
+test("a linked account at another bank is listed with the customer's own accounts", async ({ page, code }) => {
   await start(page, "retail", code);
   await find(page, "HollinMax");
   await press(page, "Link Account");

@@ -32,7 +32,7 @@ test("a customer reads an account, downloads its statement, orders a cheque book
   await expect(page.getByText("Your request has been accepted.")).toBeVisible();
 });
 
-test("a company's maker stops a cheque, and an approver must agree", async ({ page, code }) => {
+test("a request by a company's maker to stop a cheque awaits approval", async ({ page, code }) => {
   await start(page, "maker", code);
   await find(page, "Stop Cheque");
   await pick(page, "Select Account Number", "9001");

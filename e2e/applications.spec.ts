@@ -1,7 +1,7 @@
 import { expect, test } from "./journey";
 import { logIn } from "./visitor";
 
-test("a visitor applies for a savings account, registers with it, and finds it at the first login", async ({ page, code }) => {
+test("a visitor applies for a savings account, registers, and sees the account after the first login", async ({ page, code }) => {
   const main = page.getByRole("main");
   const enter = (label: string, text: string) => main.getByLabel(label, { exact: true }).fill(text);
   const pick = async (label: string | RegExp, option: string | RegExp) => {
@@ -24,10 +24,10 @@ test("a visitor applies for a savings account, registers with it, and finds it a
 
   await enter("First Name", "Somebody");
   await page.locator("header select").selectOption("English");
-  await expect(() => page.goto("/")).toPass(); // left while it still loads for the language, which may begin only now
+  await expect(() => page.goto("/")).toPass(); // repeated, since the change of language may reload the page at the same time
   await page.getByRole("button", { name: "Products", exact: true }).waitFor();
   expect(await page.evaluate(() => JSON.stringify(sessionStorage))).not.toContain("Somebody");
-  await page.goBack(); // nor does it open for whoever comes next
+  await page.goBack(); // Back must not reopen the abandoned application
   await apply();
 
   await pick("Salutation", "Mr");

@@ -7,7 +7,7 @@ async function decide(page: Page, action: string, remarks: string) {
   await press(page, action);
 }
 
-test("a maker's request waits for an approver, who tells why it is rejected", async ({ page, code }) => {
+test("a maker sees why an approver has rejected a request", async ({ page, code }) => {
   test.slow(); // three people take part
   await start(page, "maker", code);
   await find(page, "Stop Cheque");
@@ -32,7 +32,7 @@ test("a maker's request waits for an approver, who tells why it is rejected", as
   await expect(page.getByRole("main")).toContainText("It turned up again");
 });
 
-test("two directors let a large payment through, one after the other", async ({ page, code }) => {
+test("a large payment needs the approval of two directors, one after the other", async ({ page, code }) => {
   test.slow();
   for (const [director, status, words] of [
     ["approver", "Pending Approval", "You have successfully approved the request. It is pending for further approval."],
@@ -46,7 +46,7 @@ test("two directors let a large payment through, one after the other", async ({ 
   }
 });
 
-test("what one of the bank's staff maintains, another approves", async ({ page, code }) => {
+test("a change by one of the bank's staff is approved by another", async ({ page, code }) => {
   await start(page, "adminapprover", code);
   await openNewest(page, "Pending for Approvals", "Non Financial", "Administrative Maintenance", "User Group");
   await expect(page.getByRole("main")).toContainText("NIGHT SHIFT");

@@ -1,9 +1,9 @@
 import { expect, test } from "./journey";
 import { start } from "./signed-in";
 
-test("a home comes from top to bottom: no widget is there before those above it, which would move it", async ({ page, code }) => {
+test("the widgets of a home page appear from top to bottom, so that none is moved by those above it", async ({ page, code }) => {
   await page.route("**/transactions**", async (route) => {
-    await new Promise((resolve) => setTimeout(resolve, 300)); // what a widget shows comes in two steps
+    await new Promise((resolve) => setTimeout(resolve, 300)); // a widget loads its content in two steps
     await route.continue();
   });
   const places = new Set<number>();

@@ -1,7 +1,7 @@
 import { expect, test } from "./journey";
 import { find, giveCode, openNewest, pick, press, start } from "./signed-in";
 
-test("a beneficiary at another bank is added with a one-time code, and stands ready to be paid", async ({ page, code }) => {
+test("a beneficiary at another bank is added with a one-time code, and can be paid at once", async ({ page, code }) => {
   await start(page, "careful", code);
   await find(page, "Add Beneficiary");
   await page.getByRole("radio", { name: "Other Bank" }).check();
@@ -22,7 +22,7 @@ test("a beneficiary at another bank is added with a one-time code, and stands re
   await press(page, "Validate");
   await page.getByRole("dialog").getByRole("button", { name: "Okay", exact: true }).click();
   await expect(page.getByRole("dialog")).toBeHidden();
-  expect(await toSave()).toEqual(before); // whoever presses "Validate" twice doesn't hit "Save"
+  expect(await toSave()).toEqual(before); // a second press on "Validate" must not hit "Save"
   await press(page, "Save");
   await expect(page.getByText("Harbour Bank")).toBeVisible();
   await press(page, "Proceed");
@@ -33,7 +33,7 @@ test("a beneficiary at another bank is added with a one-time code, and stands re
   await expect(page.getByRole("combobox", { name: "Transfer To" })).toHaveValue("Spinners");
 });
 
-test("a company's file of payments goes from its upload to the statement", async ({ page, code, viewport }) => {
+test("a company uploads a file of payments, approves it, and finds the payment in its statement", async ({ page, code, viewport }) => {
   test.skip(viewport!.width < 1000, "phones have no menu entry for files");
   const today = new Date().toISOString().slice(0, 10);
   const rows = [

@@ -27,7 +27,7 @@ test("a biller is added, paid by credit card, and found in the history", async (
   await expect(page.getByText("₹ 99.50")).toBeVisible();
 });
 
-test("a customer writes with a file, and reads what the staff answer", async ({ page, code }) => {
+test("a customer sends a mail with an attachment, and reads the staff's reply", async ({ page, code }) => {
   await start(page, "retail", code);
   await find(page, "Mails");
   await press(page, "Compose Mail");
@@ -42,7 +42,7 @@ test("a customer writes with a file, and reads what the staff answer", async ({ 
   await page.getByRole("dialog", { name: "Message Sent" }).getByRole("button", { name: "Ok", exact: true }).click();
   await expect(page.getByRole("heading", { level: 1, name: "Mailbox" })).toBeVisible();
   await page.goForward();
-  await page.waitForURL(/page=mailbox-base/); // a mail that has gone isn't shown again
+  await page.waitForURL(/page=mailbox-base/); // Forward doesn't reopen the form of a sent mail
   await expect(page.getByLabel("Message", { exact: true })).toBeHidden();
   await expect(page.getByRole("heading", { level: 1, name: "Mailbox" })).toBeVisible();
 
@@ -50,7 +50,7 @@ test("a customer writes with a file, and reads what the staff answer", async ({ 
   await find(page, "Mails");
   await press(page, "Payments and bills");
   await page.emulateMedia({ media: "print" });
-  await expect(page.getByRole("button", { name: "bill.pdf" })).toBeVisible(); // paper names the files, too
+  await expect(page.getByRole("button", { name: "bill.pdf" })).toBeVisible(); // attachments are also named on paper
   await page.emulateMedia({ media: null });
   const download = page.waitForEvent("download");
   await press(page, "bill.pdf");

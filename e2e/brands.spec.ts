@@ -6,7 +6,7 @@ test("staff design a brand and map it to a segment, whose customers see it every
   await find(page, "Manage Brand");
   await press(page, "Create Brand");
   await page.getByLabel("Brand Name").fill("Sunrise");
-  const images = Buffer.from([80, 75, 5, 6, ...Array(18).fill(0)]); // a zip file without any
+  const images = Buffer.from([80, 75, 5, 6, ...Array(18).fill(0)]); // an empty zip file
   await page.getByLabel("Images").setInputFiles({ name: "images.zip", mimeType: "application/zip", buffer: images });
   await press(page, "Base Colors");
   await page.getByRole("button", { name: /^Main Color/ }).click();
@@ -14,7 +14,7 @@ test("staff design a brand and map it to a segment, whose customers see it every
   for (let step = 0; step < 2; step++) await page.keyboard.press("Tab");
   const hue = page.getByRole("slider", { name: "Hue" });
   await expect(hue).toBeFocused();
-  await expect(hue.locator("div").last()).toHaveCSS("outline-style", "solid"); // the built page has no more colours than it needs
+  await expect(hue.locator("div").last()).toHaveCSS("outline-style", "solid"); // the build drops colours that seem unused
   await page.getByRole("dialog").getByRole("button", { name: "Save" }).click();
   await press(page, "Button");
   await page.getByRole("button", { name: /^Text Standard/ }).click();

@@ -3,7 +3,7 @@ import { rmSync } from "node:fs";
 
 const folder = process.env.JOURNEYS_APP!;
 
-/** Builds the app, with the gallery of its elements, and removes it in the end. */
+/** Builds the app with the gallery of its elements. Returns a function that removes the build. */
 export default function build() {
   execSync(`npx vite build --bypass-lock --logLevel warn --emptyOutDir --outDir ${folder}`, {
     env: { ...process.env, GALLERY: "on" },

@@ -1,7 +1,7 @@
 import { expect, test } from "./journey";
 import { find, pick, press, start } from "./signed-in";
 
-test("a credit card's whole debt is paid, and its limit is free again", async ({ page, code }) => {
+test("after the whole debt of a credit card is paid, its full limit is available again", async ({ page, code }) => {
   await start(page, "retail", code);
   await find(page, "Card Payment");
   await pick(page, "Select Card", /Travel/);
@@ -33,7 +33,7 @@ test("a lost debit card is blocked for good, and another is sent to the customer
   await expect(page.getByRole("row", { name: /Replace/ }).first()).toContainText("Pending");
 });
 
-test("whoever guesses a card's details three times is sent to the branch", async ({ page, code }) => {
+test("after three wrong guesses of a card's details, further ones are refused", async ({ page, code }) => {
   await start(page, "retail", code);
   await find(page, "Instant PIN");
   await pick(page, "Card Number", /4121/);

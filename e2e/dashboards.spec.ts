@@ -4,7 +4,7 @@ import { find, pick, press, start } from "./signed-in";
 
 const home = (page: Page) => page.getByRole("main").getByRole("heading", { level: 2 });
 const tiles = (page: Page) => page.getByRole("list", { name: "Dashboard Design" }).getByRole("listitem");
-/** A placed widget by its caption, which it is dragged by. */
+/** The caption of a placed widget, by which it can be dragged. */
 const tile = (page: Page, name: string) => tiles(page).getByText(name, { exact: true });
 
 test("staff design a dashboard and map it to a segment, whose customers find it as their home", async ({ page, code }) => {
@@ -39,7 +39,7 @@ test("staff design a dashboard and map it to a segment, whose customers find it 
   await expect(home(page)).toContainText(["Offers", "Savings Calculator"]);
 });
 
-test("a customer moves two widgets to the top by keys, and finds them so after the next login", async ({ page, code }) => {
+test("a customer moves two widgets to the top with the keyboard, and finds them there after the next login", async ({ page, code }) => {
   await start(page, "retail", code);
   await find(page, "Personalize Dashboard");
   for (const name of ["Offers", "Savings Calculator"]) {

@@ -1,7 +1,7 @@
 import { expect, test } from "./journey";
 import { find, pick, press, start } from "./signed-in";
 
-test("a deposit is opened, found among the others, and in part taken out again", async ({ page, code }) => {
+test("a deposit is opened, has a receipt, and is partially redeemed", async ({ page, code }) => {
   await start(page, "saver", code);
   await find(page, "Open New Term Deposit");
   await pick(page, "Deposit Category", "Cumulative Deposit");
@@ -22,7 +22,7 @@ test("a deposit is opened, found among the others, and in part taken out again",
   const print = page.getByRole("button", { name: "PRINT", exact: true });
   await expect(print).toBeVisible();
   await page.emulateMedia({ media: "print" });
-  await expect(print).toBeHidden(); // on paper
+  await expect(print).toBeHidden(); // not printed
   await page.emulateMedia({ media: null });
 
   await find(page, "Partial Redeem Term Deposit");

@@ -3,7 +3,10 @@ import { find, pick, press, start } from "./signed-in";
 
 test.use({ market: "beta" });
 
-test("a bank in dollars moves dollars between own accounts, and sends abroad the currency that was chosen", async ({ page, code }) => {
+test("at a bank whose currency is the dollar, own transfers are in dollars, and international ones in the chosen currency", async ({
+  page,
+  code,
+}) => {
   const main = page.getByRole("main");
   await start(page, "retail", code);
   await find(page, "Transfer Money");
@@ -21,6 +24,6 @@ test("a bank in dollars moves dollars between own accounts, and sends abroad the
   await expect(currency).toHaveValue("GBP");
   await page.getByRole("textbox", { name: "Amount" }).fill("20");
   await currency.selectOption("USD");
-  await expect(main).toContainText("At the rate of"); // what it costs is known for the chosen one
+  await expect(main).toContainText("At the rate of"); // the rate for the chosen currency has loaded
   await expect(currency).toHaveValue("USD");
 });

@@ -3,13 +3,16 @@ import { type Engine, engines } from "./engines";
 import { expect, test as journey } from "./journey";
 import { holdAnswers } from "./late-login";
 
-/** These journeys have a browser of their own. */
+/** These journeys start browsers of their own, so only the sandbox is reset. */
 const test = journey.extend({ quiet: ({ request }, use) => request.post("/sandbox/reset").then(() => use(undefined)) });
 
 const button = (name: string) => `//main//button[normalize-space()="${name}"]`;
 const field = (label: string) => `//input[@id=//label[starts-with(normalize-space(), "${label}")]/@for]`;
 
-/** Leads to a home that is whole. Without the sign-in page: its scripts may not be there yet when a driver presses its button. */
+/**
+ * Signs in and expects a home page without errors. Skips the sign-in page: its scripts may not have loaded yet when a driver presses its
+ * button.
+ */
 async function signIn(browser: Engine, site: string, user: string): Promise<void> {
   await browser.open(`${site}/oauthredirect.html`);
   await browser.run(async (name) => {
@@ -22,7 +25,7 @@ async function signIn(browser: Engine, site: string, user: string): Promise<void
   await browser.see('//nav[@aria-label="Menu"]//ul');
 }
 
-/** The ways through the menu to all its entries but the last, which signs out. */
+/** Returns the path through the menu to each entry, except "Logout". */
 async function findEntries(): Promise<string[][]> {
   const found: string[][] = [];
   const look = async (list: Element, way: string[]) => {
@@ -31,7 +34,7 @@ async function findEntries(): Promise<string[][]> {
       const name = entry.textContent!;
       while (entry.ariaExpanded === "false") {
         entry.click();
-        await new Promise((resolve) => setTimeout(resolve, 10)); // the menu may still be about to show where the page is
+        await new Promise((resolve) => setTimeout(resolve, 10)); // the menu may still be about to show the current page
       }
       if (entry.ariaExpanded) await look(item.querySelector("ul")!, [...way, name]);
       else if (name !== "Logout") found.push([...way, name]);
@@ -41,10 +44,11 @@ async function findEntries(): Promise<string[][]> {
   return found;
 }
 
-/** Opens one, or stays on the home, and tells what is wrong with what is shown. */
+/** Opens a menu entry by its path, or stays on the home page if the path is empty. Returns the errors that occur or are shown. */
 async function openEntry(way: string[]): Promise<string[]> {
   const faults: string[] = [];
-  const noteError = ({ message, error }: ErrorEvent) => void (error && faults.push(message)); // a notice about sizes has none
+  // A notice about sizes (ResizeObserver) comes without an error
+  const noteError = ({ message, error }: ErrorEvent) => void (error && faults.push(message));
   addEventListener("error", noteError);
   const pause = () => new Promise((resolve) => setTimeout(resolve, 20));
   let list = document.querySelector("nav[aria-label=Menu] ul");
@@ -68,7 +72,9 @@ async function openEntry(way: string[]): Promise<string[]> {
   return [...faults, ...(broken ?? [])];
 }
 
-/** A private window may keep no file for the next one who asks for it. */
+/**
+ * Returns the app's files that were downloaded more than once. In a private window, a browser may not cache a file for the next request.
+ */
 function findFetchedTwice(): string[] {
   const fetched = (performance.getEntriesByType("resource") as PerformanceResourceTiming[])
     .filter(({ name, transferSize }) => name.includes("/assets/") && transferSize > 0)
@@ -76,7 +82,7 @@ function findFetchedTwice(): string[] {
   return fetched.filter((name, at) => fetched.indexOf(name) < at);
 }
 
-/** Whose menu an engine opens entry by entry. All of them in both would take twice as long. */
+/** The users whose menus are opened entry by entry, by browser. All users in both browsers would take twice as long. */
 const menus = { Firefox: ["maker", "adminmaker"], WebKit: ["retail"] };
 
 for (const [name, { program, start }] of Object.entries(engines))
@@ -85,12 +91,12 @@ for (const [name, { program, start }] of Object.entries(engines))
 
     let browser: Engine;
     test.beforeEach(async ({ site }) => {
-      browser = await start(Number(new URL(site).port) - 10_000); // each site has one of its own
+      browser = await start(Number(new URL(site).port) - 10_000); // one port per site
     });
     test.afterEach(() => browser.close());
 
     for (const user of menus[name as keyof typeof menus])
-      test(`every entry of the menu shows ${user} a whole screen`, async ({ site }) => {
+      test(`every menu entry opens a complete screen for ${user}`, async ({ site }) => {
         test.setTimeout(600_000);
         await signIn(browser, site, user);
         const ways = await browser.run(findEntries);
@@ -100,7 +106,7 @@ for (const [name, { program, start }] of Object.entries(engines))
         expect(faults).toEqual([]);
       });
 
-    test("every home is whole, and a transfer is made", async ({ site }) => {
+    test("the home pages of staff, companies and customers load without errors, and a transfer can be made", async ({ site }) => {
       for (const user of ["adminmaker", "maker", "retail"]) await signIn(browser, site, user);
       expect(await browser.run(findFetchedTwice)).toEqual([]);
       await browser.run(() => document.documentElement.style.setProperty("--reading-time", "0s"));
@@ -109,7 +115,7 @@ for (const [name, { program, start }] of Object.entries(engines))
       await browser.press('//*[@role="option"][contains(., "Ravi Menon")]');
       await browser.type(field("Amount"), "400");
       await browser.press(button("Review"));
-      // One without length has "finished" before its first frame, when it has no start yet.
+      // An animation with a duration of 0 counts as finished before its first frame, but has no start time yet.
       const isRead = () => document.getAnimations().every(({ playState, startTime }) => playState === "finished" && startTime !== null);
       await browser.see(button("Proceed"));
       await expect.poll(() => browser.run(isRead)).toBe(true);
@@ -121,7 +127,7 @@ for (const [name, { program, start }] of Object.entries(engines))
       const { address } = await holdAnswers(site, "/home.html", Number.POSITIVE_INFINITY);
       await browser.open(address);
       await browser.see("//form[not(@data-drawn)]");
-      // A driver waits for the next page before it does anything else.
+      // After pressing a button, the driver waits for the next page. So the page itself has to go back.
       await browser.run(() => addEventListener("beforeunload", () => setTimeout(() => history.back(), 500), { once: true }));
       await browser.type(field("User ID"), "retail");
       await browser.type(field("Password"), "Sandbox@1");
@@ -133,7 +139,7 @@ for (const [name, { program, start }] of Object.entries(engines))
 
     // WebKit's driver doesn't print.
     if (name === "Firefox")
-      test("a home, a list and a long form are printed from the first sheet on", async ({ site }, info) => {
+      test("the home page, a list and a long form are printed with content on the first sheet", async ({ site }, info) => {
         test.setTimeout(300_000);
         const sheets: [text: string, file: string][] = [];
         const print = async (text: string) => {
@@ -149,7 +155,7 @@ for (const [name, { program, start }] of Object.entries(engines))
         expect(await browser.run(openEntry, ["Controls and Monitoring", "Audit Log"])).toEqual([]);
         await print("Reference Number");
         for (const [text, file] of sheets) {
-          await browser.open(`file://${file}`); // it reads what it has printed
+          await browser.open(`file://${file}`); // Firefox shows the PDF that it has printed
           await expect.poll(() => browser.run(() => document.querySelector(".textLayer")?.textContent)).toContain(text);
         }
       });

@@ -7,24 +7,24 @@ import { join } from "node:path";
 import { expect } from "@playwright/test";
 import { firefox, webkit } from "../scripts/programs.mjs";
 
-/** Sends a browser a command of the WebDriver standard: its name, and its address and body. */
+/** Sends a WebDriver command to a browser. Firefox takes the command's name, WebKit its address. */
 type Send = (name: string, address: string, body: object) => Promise<unknown>;
 
-/** A browser of another engine than the one that the other journeys take. */
+/** A browser with another engine than the other journeys use. */
 export interface Engine {
   open(address: string): Promise<void>;
-  /** Runs a function in the page. It knows nothing but its arguments. */
+  /** Runs a function in the page. The function can use only its arguments, no variables from outside. */
   run<Given extends unknown[], Told>(task: (...given: Given) => Told, ...given: Given): Promise<Awaited<Told>>;
-  /** Waits for an element, as the next two do before they act as a user would. */
+  /** Waits for an element. `press` and `type` do so too, before they act as a user would. */
   see(xpath: string): Promise<unknown>;
   press(xpath: string): Promise<void>;
   type(xpath: string, text: string): Promise<void>;
-  /** The page on A4 sheets, as a PDF in base64. WebKit's driver can't. */
+  /** Prints the page on A4 and returns the PDF in base64. WebKit's driver can't print. */
   print(): Promise<string>;
   close(): Promise<unknown>;
 }
 
-const element = "element-6066-11e4-a52e-4f735466cecf"; // what the standard calls the member that holds an element's id
+const element = "element-6066-11e4-a52e-4f735466cecf"; // WebDriver's name for the member with an element's id
 
 async function engine(send: Send, close: Engine["close"]): Promise<Engine> {
   await send("SetTimeouts", "timeouts", { script: 120_000 });
@@ -56,7 +56,8 @@ async function engine(send: Send, close: Engine["close"]): Promise<Engine> {
     see: find,
     press: async (xpath) => {
       const id = await find(xpath);
-      const script = "arguments[0].scrollIntoView({ block: 'nearest', behavior: 'instant' })"; // WebKit's driver presses before it has scrolled
+      // WebKit's driver clicks before it has scrolled
+      const script = "arguments[0].scrollIntoView({ block: 'nearest', behavior: 'instant' })";
       await send("ExecuteScript", "execute/sync", { script, args: [{ [element]: id }] });
       await send("ElementClick", `element/${id}/click`, { id });
     },
@@ -69,7 +70,9 @@ async function engine(send: Send, close: Engine["close"]): Promise<Engine> {
   };
 }
 
-/** Firefox takes the commands of the standard at a port of its own, each and its answer as `length:[kind, id, …]`. */
+/**
+ * Starts Firefox, which takes WebDriver commands at a port of its own. Each command and each response is sent as `length:[kind, id, …]`.
+ */
 async function startFirefox(): Promise<Engine> {
   const profile = mkdtempSync(join(tmpdir(), "firefox-"));
   writeFileSync(join(profile, "user.js"), 'user_pref("marionette.port", 0);');
@@ -88,7 +91,7 @@ async function startFirefox(): Promise<Engine> {
       const start = received.indexOf(":") + 1;
       const end = start + Number(received.subarray(0, start - 1));
       if (!start || received.length < end) return;
-      const { 1: id, 2: error, 3: told } = JSON.parse(`${received.subarray(start, end)}`); // the first is a greeting, which has none of them
+      const { 1: id, 2: error, 3: told } = JSON.parse(`${received.subarray(start, end)}`); // undefined for the greeting, which comes first
       waiting.get(id)?.(error, told);
       received = received.subarray(end);
     }
@@ -105,11 +108,11 @@ async function startFirefox(): Promise<Engine> {
     socket.destroy();
     browser.kill();
     await once(browser, "exit");
-    rmSync(profile, { recursive: true, force: true, maxRetries: 5 }); // its helpers may end a moment later
+    rmSync(profile, { recursive: true, force: true, maxRetries: 5 }); // its helper processes may end a moment later
   });
 }
 
-/** WebKit's takes them by HTTP, and shows its window on a screen that nobody sees. */
+/** Starts WebKit's driver, which takes WebDriver commands by HTTP. The browser's window is on a virtual screen. */
 async function startWebKit(port: number): Promise<Engine> {
   const screen = spawn("Xvfb", ["-displayfd", "1", "-screen", "0", "1280x900x24"], { stdio: ["ignore", "pipe", "ignore"] });
   const display = await new Promise((resolve) => screen.stdout.once("data", resolve));
@@ -126,13 +129,13 @@ async function startWebKit(port: number): Promise<Engine> {
     (_, address, body) => call(`session/${sessionId}/${address}`, body),
     async () => {
       driver.kill();
-      screen.kill(); // and with it the browser
+      screen.kill(); // this also ends the browser
       await once(screen, "exit");
     },
   );
 }
 
-/** Each with the program that has to be there for it. */
+/** The browsers by name, each with the program that has to be installed for it. */
 export const engines = {
   Firefox: { program: firefox, start: startFirefox },
   WebKit: { program: webkit, start: startWebKit },

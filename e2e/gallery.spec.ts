@@ -11,9 +11,9 @@ test.beforeEach(async ({ page }) => {
 });
 
 for (const direction of ["Left to right", "Right to left"])
-  test(`the elements keep nobody out, written from ${direction.toLowerCase()}`, async ({ page }) => {
+  test(`the elements have no serious accessibility fault, written from ${direction.toLowerCase()}`, async ({ page }) => {
     await page.getByText(direction).click();
-    await page.getByRole("textbox", { name: "Letter" }).waitFor(); // the text editor comes last
+    await page.getByRole("textbox", { name: "Letter" }).waitFor(); // the text editor loads last
     await page.evaluate(axe.source);
     const findings = await page.evaluate(async () => {
       const { violations } = await (window as unknown as { axe: typeof axe }).axe.run();
@@ -24,7 +24,7 @@ for (const direction of ["Left to right", "Right to left"])
     expect(findings).toEqual([]);
   });
 
-test("markup from outside can neither act nor ask for anything", async ({ page }) => {
+test("markup from outside is shown without scripts, forms and frames, and its links open in a new window", async ({ page }) => {
   const markup = page.getByRole("region", { name: "Markup" });
   await markup.getByText("Press here").click();
   await expect(markup.getByText("Dear customer")).toBeVisible();
@@ -36,7 +36,7 @@ test("markup from outside can neither act nor ask for anything", async ({ page }
   await expect(page).toHaveTitle("Elements");
 });
 
-test("a text is written with its form, and its source can be edited", async ({ page }) => {
+test("the text editor formats text, and its source can be edited", async ({ page }) => {
   const markup = page.getByRole("region", { name: "Markup" });
   const letter = markup.getByRole("textbox", { name: "Letter" });
   await letter.press("ControlOrMeta+a");
@@ -52,7 +52,7 @@ test("a text is written with its form, and its source can be edited", async ({ p
   await expect(markup.getByText("Kind regards")).toHaveCount(2);
 });
 
-test("what a phone's keyboard pastes is taken whole, and nobody types more than fits", async ({ page }) => {
+test("text that a phone's keyboard inserts at once is kept whole, but typing stops at the maximum length", async ({ page }) => {
   const card = page.getByLabel("Card number").first();
   await card.fill("");
   await page.keyboard.type("41112222333344445");
@@ -64,7 +64,7 @@ test("what a phone's keyboard pastes is taken whole, and nobody types more than 
   await expect(card).toHaveValue("4111 2222 3333 4444 5");
 });
 
-test("what a keyboard composes stands there once, and may be longer until it is done", async ({ page }) => {
+test("composed text is entered only once, and may exceed the maximum length until it is complete", async ({ page }) => {
   const keyboard = await page.context().newCDPSession(page);
   const begin = async (...texts: string[]) => {
     for (const text of texts)
@@ -95,11 +95,11 @@ test("what a keyboard composes stands there once, and may be longer until it is 
   const share = nominees.getByLabel("Share");
   await share.fill("");
   await begin("2", "25");
-  await page.keyboard.press("Enter"); // some keyboards go on composing until then
+  await page.keyboard.press("Enter"); // some keyboards continue composing until Enter is pressed
   await expect(nominees).toContainText("Asha Rao, 25 %");
 });
 
-test("what is wrong with one of several numbers stands in place of the help that they share", async ({ page }) => {
+test("an error in one of several numbers hides the help text that they share", async ({ page }) => {
   const months = page.getByRole("group", { name: "Tenure" }).first().getByLabel("Months");
   const help = page.getByText("Up to 10 years", { exact: true }).first();
   await months.fill("1,5");

@@ -4,7 +4,7 @@ import { find, pick, press, start } from "./signed-in";
 
 const agree = (page: Page) => page.getByRole("checkbox", { name: /I agree/ }).check();
 
-/** Orders are carried out at the end of a day. */
+/** Lets a day pass, since orders are carried out at its end. */
 async function dayPasses(page: Page): Promise<void> {
   await page.request.post("/sandbox/clock", { form: { days: "1" } });
 }
@@ -18,7 +18,7 @@ async function choose(page: Page, row: RegExp, action: string): Promise<void> {
   await page.getByRole("menuitem", { name: action, exact: true }).click();
 }
 
-/** The fund takes more risk than the customer's profile allows. */
+/** Confirms a purchase although the fund's risk is higher than the customer's profile allows. */
 const buyAllTheSame = (page: Page) => page.getByRole("dialog").getByRole("button", { name: "Yes" }).click();
 
 async function placeOrders(page: Page): Promise<void> {
@@ -26,7 +26,7 @@ async function placeOrders(page: Page): Promise<void> {
   await press(page, "Confirm");
 }
 
-test("a customer opens an investment account, buys a fund, sells and switches parts of it, and reads what he gained", async ({
+test("a customer opens an investment account, buys a fund, sells and switches parts of it, and sees the capital gains", async ({
   page,
   code,
 }) => {
@@ -113,7 +113,7 @@ test("a customer opens an investment account, buys a fund, sells and switches pa
     await expect(page.getByRole("row", { name: /Large Cap/ }).filter({ hasText: gain })).toContainText(units);
 });
 
-test("of three orders the bank refuses the second, which alone is placed again", async ({ page, code }) => {
+test("if the bank refuses one of three orders, only that one is placed again", async ({ page, code }) => {
   await start(page, "retail", code);
   await find(page, "Purchase Mutual");
   const order = async (fund: RegExp, amount: string, button = "Buy Another Fund") => {

@@ -3,22 +3,22 @@ import { test as base, expect } from "@playwright/test";
 import { growOld } from "./oldest-browsers";
 
 interface Journey {
-  /** The code that the bank sent last. */
+  /** Returns the code that the bank sent last. */
   code(): Promise<string>;
-  /** Fails the journey where the page reports an error that its user doesn't see. What the bank refuses is no such error. */
+  /** Fails the journey if the page reports an error that its user doesn't see. Requests that the bank refuses don't count. */
   quiet: undefined;
 }
 
-/** Chromium reports handlers that it parses in a document that can never run one, as the sanitiser does with markup from outside. */
+/** Chromium reports inline event handlers even in documents that can't run scripts, e.g. when the sanitiser parses markup from outside. */
 const parsed = /^Executing inline event handler violates/;
 
-/** While a journey has the connection cut, the page may be loading what it will need later. That is told by the browser, not by the app. */
+/** The browser's message about a file that it can't load while a journey is offline. The page may be loading what it will need later. */
 const offline = /net::ERR_INTERNET_DISCONNECTED$/;
 
 interface Worker {
-  /** Whose screens are shown: `test.use({ market: "alpha" })`. Without one, the product's. */
+  /** The market whose screens are shown: `test.use({ market: "alpha" })`. If empty, the product's screens are shown. */
   market: string;
-  /** The address of the app with a bank of its own, since a user has one session there. */
+  /** The address of the app with a sandbox bank of its own, since each user can have only one session per bank. */
   site: string;
 }
 
@@ -32,7 +32,7 @@ export const test = base.extend<Journey, Worker>({
         stdio: "ignore",
         env: { ...process.env, MARKET: market },
       });
-      // The bank reads its areas at the first call, which takes a slow machine longer than a journey waits.
+      // The sandbox loads its resources at the first request. On a slow machine, this takes longer than a journey waits.
       const answers = async () => (await fetch(`${site}/pern/v1/entities`).catch(() => null))?.ok;
       await expect.poll(answers, { timeout: 90_000 }).toBe(true);
       await use(site);
@@ -53,7 +53,7 @@ export const test = base.extend<Journey, Worker>({
         if (message.type() === "error" && !refused && !parsed.test(message.text()) && !offline.test(message.text()))
           errors.push(`${message.text()} (${message.location().url})`);
       });
-      // It has read what it confirms as soon as that is there.
+      // Buttons can be pressed as soon as they appear, without the usual time for reading.
       await page.context().addInitScript(() => {
         addEventListener("DOMContentLoaded", () => document.documentElement.style.setProperty("--reading-time", "0s"));
       });

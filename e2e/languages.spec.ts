@@ -3,7 +3,7 @@ import { expect, test } from "./journey";
 import { press, start } from "./signed-in";
 
 const folder = "src/resources/translations/hi";
-/** The bank's translators may say it otherwise at any time. */
+/** The Hindi texts. They are read from the files because the bank's translators may change them at any time. */
 const texts = Object.assign(
   {},
   ...readdirSync(folder)
@@ -17,7 +17,7 @@ const { common } = texts.generic;
 const search = texts.header.topProfile.labels.search;
 const oneTimeCode = texts["otp-screen"].verificationcode;
 
-test("a customer signs in, pays and signs out in Hindi, and types amounts in its digits", async ({ page, code }) => {
+test("a customer can sign in, pay and sign out in Hindi, and enter an amount in Devanagari digits", async ({ page, code }) => {
   await page.goto("/");
   await page.locator("select").selectOption({ label: "हिन्दी" });
   await page.getByLabel(labels.username).fill("careful");
@@ -32,7 +32,7 @@ test("a customer signs in, pays and signs out in Hindi, and types amounts in its
   await tab.close();
 
   await page.keyboard.press("Control+K");
-  await page.getByRole("combobox", { name: search }).fill("पैसे ट्रांसफर"); // without the dot that the menu writes
+  await page.getByRole("combobox", { name: search }).fill("पैसे ट्रांसफर"); // without the dot that the menu's spelling has
   await page.keyboard.press("Enter");
   await page.getByRole("combobox", { name: transfer.transferTo }).click();
   await page.getByRole("option", { name: /Harbour Stores/ }).click();
@@ -52,7 +52,7 @@ test("a customer signs in, pays and signs out in Hindi, and types amounts in its
   await expect(page.getByLabel(labels.username)).toBeVisible();
 });
 
-test("a company reads its statement in Hindi, whose texts its home has no need of", async ({ page, code }) => {
+test("a company's statement is in Hindi, though the home page doesn't need its texts", async ({ page, code }) => {
   await page.goto("/");
   await page.locator("select").selectOption({ label: "हिन्दी" });
   await page.getByLabel(labels.username).waitFor();

@@ -2,14 +2,14 @@ import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 
 interface LateAnswer {
-  /** The site's address at which answers are late. */
+  /** The address of the site at which responses are delayed. */
   address: string;
-  /** Settles once the server has sent the first of them. */
+  /** Settles once the server has sent the first delayed response. */
   arrived: Promise<void>;
   handOver(): void;
 }
 
-/** Stands between the browser and the server, and keeps the first answers from a path until `handOver` is called. */
+/** Starts a proxy between the browser and the server. It holds back the first responses from a path until `handOver` is called. */
 export async function holdAnswers(site: string, path: string, count = 1): Promise<LateAnswer> {
   let [arrive, handOver] = [() => {}, () => {}];
   const arrived = new Promise<void>((resolve) => {
@@ -34,7 +34,8 @@ export async function holdAnswers(site: string, path: string, count = 1): Promis
       await released;
     }
     const told = new Headers(answer.headers);
-    for (const name of ["content-encoding", "content-length", "transfer-encoding"]) told.delete(name); // its content is read already
+    // `fetch` has already decoded the content
+    for (const name of ["content-encoding", "content-length", "transfer-encoding"]) told.delete(name);
     response.setHeaders(told).writeHead(answer.status).end(content);
   });
   await new Promise<void>((resolve) => between.listen(0, resolve).unref());

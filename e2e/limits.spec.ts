@@ -1,7 +1,7 @@
 import { expect, test } from "./journey";
 import { find, pick, press, start } from "./signed-in";
 
-test("what an administrator lowers holds for the customer's next transfer", async ({ page, code }) => {
+test("a limit lowered by an administrator applies to the customer's next transfer", async ({ page, code }) => {
   await start(page, "adminapprover", code);
   await find(page, "User Limits");
   await page.getByRole("textbox", { name: "Customer ID" }).fill("000412");

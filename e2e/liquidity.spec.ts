@@ -1,7 +1,7 @@
 import { expect, test } from "./journey";
 import { find, pick, press, start } from "./signed-in";
 
-test("a company sweeps one account into another by a structure of its own", async ({ page, code, viewport }) => {
+test("a company creates a structure that sweeps one account into another, and executes it", async ({ page, code, viewport }) => {
   await start(page, "founder", code);
   await find(page, "Create Structure");
   await page.getByLabel("Structure Description").fill("Treasury");

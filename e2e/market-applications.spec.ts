@@ -3,7 +3,7 @@ import { pick, press, start } from "./signed-in";
 
 test.use({ market: "alpha" });
 
-test("a customer applies for a credit card with a second holder and a balance from another card, and follows it", async ({
+test("a customer applies for a credit card with an add-on holder and a balance transfer, and tracks the application", async ({
   page,
   code,
 }) => {
@@ -17,7 +17,8 @@ test("a customer applies for a credit card with a second holder and a balance fr
   await start(page, "retail", code);
   await page.goto("/home.html?homeModule=home&homeComponent=bank-products");
   await main.getByRole("button", { name: /^Credit Cards/ }).click();
-  await page.getByRole("heading", { name: "Explore our Credit Cards products" }).waitFor(); // the button before it has the same name
+  // The button on the page before has the same name
+  await page.getByRole("heading", { name: "Explore our Credit Cards products" }).waitFor();
   await main.getByRole("button", { name: /^Credit Cards/ }).click();
   await main.getByRole("button", { name: "Apply for this account online" }).first().click();
   await press(page, "Start your Application");
@@ -66,7 +67,7 @@ test("a customer applies for a credit card with a second holder and a balance fr
   await expect(main.getByText(/Pune Main Branch, 12 Station Road/)).toBeVisible();
 });
 
-test("a loan that was applied for is completed: its documents sent, its offer accepted, its repayment arranged", async ({ page, code }) => {
+test("a customer completes a loan application: uploads documents, accepts the offer and arranges the repayment", async ({ page, code }) => {
   const main = page.getByRole("main");
   await start(page, "retail", code);
   await page.goto("/home.html?homeModule=application-tracking&homeComponent=application-tracking-base");

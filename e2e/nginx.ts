@@ -4,7 +4,10 @@ import { tmpdir } from "node:os";
 import { join } from "node:path";
 import { nginx } from "../scripts/programs.mjs";
 
-/** What a bank changes in its file: where its own server and the built app are, and what its nginx hasn't learnt. */
+/**
+ * Returns the nginx settings for banks, changed as a bank would: its own addresses, and without `brotli_static`, which this nginx may not
+ * support.
+ */
 function settled(folder: string, port: number, bank: string): string {
   const changes: [string, string][] = [
     ["listen 8080;", `listen ${port};`],
@@ -23,7 +26,9 @@ function settled(folder: string, port: number, bank: string): string {
   return file.replaceAll("/var/log/nginx", folder);
 }
 
-/** Serves the built app as a bank does, by the file that it gets, before the bank of a journey. Returns what ends it. */
+/**
+ * Serves the built app by nginx, with the settings that banks get, in front of a journey's sandbox bank. Returns a function that stops it.
+ */
 export function serve(port: number, bank: string): () => void {
   const folder = mkdtempSync(join(tmpdir(), "nginx-"));
   const bodies = ["client_body", "proxy", "fastcgi", "uwsgi", "scgi"].map((kind) => `${kind}_temp_path ${folder}/${kind};`);

@@ -7,7 +7,7 @@ const oldest = oldestBrowsers.map((browser) => {
   return { name: (name === "ios" ? "safari_ios" : name) as BrowserName, version: Number(version) };
 });
 
-/** Whether one of them came before what is described. */
+/** True if one of the oldest supported browsers lacks the feature. */
 const isLacking = ({ __compat: about }: Identifier) =>
   !!about &&
   oldest.some(({ name, version }) => {
@@ -17,14 +17,14 @@ const isLacking = ({ __compat: about }: Identifier) =>
 
 const known = Object.entries<Identifier>({ ...data.javascript.builtins, ...data.api });
 
-/** Each with its owner. The page itself owns what stands alone. */
+/** The features that such a browser lacks, as pairs of owner and member. Global ones belong to `globalThis`. */
 const lacking = known.flatMap(([owner, members]) => {
   if (isLacking(members)) return [["globalThis", owner]];
   const gone = Object.entries<Identifier>(members).filter(([, member]) => isLacking(member));
   return gone.map(([member]) => [owner === "Window" ? "globalThis" : owner, member]);
 });
 
-/** Has the pages do without what a supported browser lacks, though this one is newer. */
+/** Removes from the pages what one of the oldest supported browsers lacks, so that journeys notice if the app needs it. */
 export const growOld = (context: BrowserContext) =>
   context.addInitScript((members) => {
     for (const [owner, member] of members as [keyof typeof globalThis, string][]) {

@@ -3,7 +3,7 @@ import { pick, press, start } from "./signed-in";
 
 test.use({ market: "gamma" });
 
-test("a customer borrows until the next payday, reads before what it costs, and follows the loan", async ({ page, code }) => {
+test("a customer applies for a payday loan, sees its cost before applying, and tracks the application", async ({ page, code }) => {
   const main = page.getByRole("main");
   const enter = (label: string, text: string) => main.getByLabel(label, { exact: true }).fill(text);
   const open = (name: RegExp) => main.getByRole("button", { name, expanded: false }).click();

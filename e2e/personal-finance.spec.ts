@@ -1,7 +1,7 @@
 import { expect, test } from "./journey";
 import { find, pick, press, start } from "./signed-in";
 
-test("a customer opens a goal, feeds it, and has it paid out", async ({ page, code }) => {
+test("a customer creates a goal, tops it up and withdraws it", async ({ page, code }) => {
   await start(page, "retail", code);
   await find(page, "New Goal");
   await page
@@ -43,7 +43,7 @@ test("a customer opens a goal, feeds it, and has it paid out", async ({ page, co
   await expect(page.getByRole("main")).toContainText("15,000.00");
 });
 
-test("a payment that is split into two categories moves the budget of one", async ({ page, code }) => {
+test("if a payment is split into two categories, each budget counts only its part", async ({ page, code }) => {
   await start(page, "retail", code);
   await find(page, "Transfer Money");
   await pick(page, "Transfer To", /Ravi Menon/);

@@ -5,9 +5,12 @@ import { logIn } from "./visitor";
 
 test.skip(({ isMobile }) => !isMobile, "There is no such app on a desktop.");
 
-test("the app is connected to its bank, signs in below the phone's clock, and keeps a document", async ({ page, phone }) => {
+test("the phone app connects to its bank, signs in, saves a document, and keeps its header below the phone's clock", async ({
+  page,
+  phone,
+}) => {
   phone.preferences.clear();
-  phone.preferences.set("SERVER_TYPE", "NONTLV"); // as a version has left it that took any address
+  phone.preferences.set("SERVER_TYPE", "NONTLV"); // left by an older version, which accepted any address
   await phone.open();
   await page.getByRole("link", { name: "Set up the app" }).click();
   const address = page.getByLabel("Server URL");
@@ -25,20 +28,23 @@ test("the app is connected to its bank, signs in below the phone's clock, and ke
   await expect.poll(() => phone.calls.at(-1)!.name).toBe("FileOpener.open");
 
   const options = page.getByRole("button", { name: "Options Menu" });
-  expect((await options.boundingBox())!.y, "it stands below the clock").toBeGreaterThan(48);
+  expect((await options.boundingBox())!.y, "the button is below the phone's clock").toBeGreaterThan(48);
   await options.click();
   await page.getByRole("menuitem", { name: "Logout" }).click();
   await expect(page.getByLabel("User ID")).toBeVisible();
 });
 
-test("the bank knows who signs in by its app, and gets a document with the name that it has on the phone", async ({ page, phone }) => {
+test("the bank recognises a login from the phone app, and receives a document with the name that it has on the phone", async ({
+  page,
+  phone,
+}) => {
   await phone.open();
   await logIn(page, "retail");
   await page.getByRole("button", { name: "Disallow" }).click();
   await find(page, "Session Summary");
   await expect(page.getByText("Mobile Application").first()).toBeVisible();
 
-  const name = 'ऊर्जा "ढाबा".pdf'; // some of its letters end in the byte of a line's end or a quotation mark, too
+  const name = 'ऊर्जा "ढाबा".pdf'; // the last byte of some of its letters is that of a line end or a quotation mark
   await find(page, "Mails");
   await press(page, "Compose Mail");
   await pick(page, "Category", "Payments and bills");
@@ -54,10 +60,14 @@ test("the bank knows who signs in by its app, and gets a document with the name 
   const uploads = sent.filter(({ dataType }) => dataType === "formData");
   expect(uploads).toHaveLength(1);
   const endless = sent.filter(({ connectTimeout, readTimeout }) => connectTimeout !== 120_000 || readTimeout !== 120_000);
-  expect(endless, "all others end by themselves").toEqual(uploads);
+  expect(endless, "all requests except uploads have a time limit").toEqual(uploads);
 });
 
-test("a login that was given up signs nobody in once its answer comes, and the next one holds", async ({ page, phone, site }) => {
+test("a cancelled login signs nobody in when its response arrives, and the next user's login stays valid", async ({
+  page,
+  phone,
+  site,
+}) => {
   const { address, arrived, handOver } = await holdAnswers(site, "/j_security_check");
   const send = phone.answers["CapacitorHttp.request"]!;
   phone.answers["CapacitorHttp.request"] = (call) => send({ ...call, url: call.url!.replace(phone.bank, address) });
@@ -66,14 +76,14 @@ test("a login that was given up signs nobody in once its answer comes, and the n
   await arrived;
   await page.getByRole("button", { name: "Brimora Bank" }).click();
   await logIn(page, "saver");
-  await page.waitForTimeout(1000); // time enough for a login that doesn't wait
+  await page.waitForTimeout(1000); // long enough for a second login that wrongly doesn't wait for the first
   handOver();
   await page.getByRole("button", { name: "Disallow" }).click();
   await find(page, "View Profile");
   await expect(page.getByText("Tara Venkataraghavan Subramanian").first()).toBeVisible();
 });
 
-test("nor does one that was given up by the phone's own button, which leads to another page", async ({ page, phone, site }) => {
+test("a login signs nobody in if it is cancelled by the phone's Back button, which opens another page", async ({ page, phone, site }) => {
   await phone.open();
   await logIn(page, "retail");
   await page.getByRole("button", { name: "Disallow" }).click();
@@ -85,7 +95,7 @@ test("nor does one that was given up by the phone's own button, which leads to a
   await logIn(page, "retail");
   await arrived;
   await phone.goBack();
-  await page.waitForTimeout(1000); // time enough for a page that doesn't wait
+  await page.waitForTimeout(1000); // long enough for a page that wrongly doesn't wait for the login's response
   handOver();
   await page.waitForURL(/redirect_url/);
   await phone.open("/home.html");

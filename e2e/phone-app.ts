@@ -3,10 +3,10 @@ import { join } from "node:path";
 import type { APIRequestContext, Page } from "@playwright/test";
 import { test as base, expect } from "./journey";
 
-/** Where the shell shows the app's pages. They lie on the phone itself. */
+/** The address at which the phone's shell shows the app's pages. They are stored on the phone. */
 const shell = "https://localhost";
 
-/** The bank's address as the app is given it. Only the phone itself reaches it, not the web view. */
+/** The bank's address in the app's settings. Only the phone's native code can reach it, not the web view. */
 const bank = "https://bank.example";
 
 interface Call {
@@ -16,7 +16,7 @@ interface Call {
   options: Options;
 }
 
-/** What a plug-in is asked for: each takes some of these, and others have more. */
+/** The options of a call to a plug-in. Each plug-in takes some of these, and some take others. */
 interface Options {
   [name: string]: unknown;
   key?: string;
@@ -42,27 +42,27 @@ interface FormPart {
   contentType: string;
 }
 
-/** What the phone calls itself where a call brings no other name. The web view's own stays in the web view. */
+/** The user agent of requests that native code sends, unless a request names another. It isn't the web view's. */
 const phoneAgent = "Dalvik/2.1.0 (Linux; U; Android 15; Pixel 9 Build/BP1A.250505.005)";
 
 /** A phone with the app on it, connected to the bank. */
 export interface Phone {
   bank: string;
-  /** Empty them, and the app starts for the first time. */
+  /** The app's stored settings. If they are empty, the app starts as if newly installed. */
   preferences: Map<string, string>;
-  /** The documents in the phone's folder for them, by name, in base64. */
+  /** The files that the app has saved on the phone, in base64, by address. */
   files: Map<string, string>;
-  /** What the app has asked of the phone, as "Share.share". */
+  /** The app's calls to plug-ins, named like `Share.share`. */
   calls: { name: string; options: Options }[];
-  /** What native code answers in place of what stands below; what it throws, the app is told. */
+  /** The responses of native code, by the call's name. Tests can replace them. If one throws an error, the app receives it. */
   answers: Record<string, (options: Options) => unknown>;
-  /** Starts the app. Its clock and camera take up the first 48 pixels of the screen, its gestures the last 24. */
+  /** Starts the app. The phone's clock and camera take up the top 48 pixels of the screen, and its gestures the bottom 24. */
   open(path?: string): Promise<void>;
-  /** Presses the phone's own button: the app may have asked to be told of that. */
+  /** Presses the phone's Back button. If the app listens for that, it decides what happens. */
   goBack(): Promise<void>;
 }
 
-/** The web view's pages, with what the shell puts into each: its own bridge, told of the plug-ins that the app's packages bring. */
+/** Shows the app's pages as the phone's web view does: with the shell's bridge and the plug-ins of the app's packages. */
 export const test = base.extend<{ phone: Phone }>({
   userAgent: "Mozilla/5.0 (Linux; Android 15; Pixel 9) AppleWebKit/537.36 Chrome/140.0 Mobile Safari/537.36 quma-mobile",
   serviceWorkers: "block",
@@ -103,7 +103,7 @@ export const test = base.extend<{ phone: Phone }>({
       const name = `${pluginId}.${methodName}`;
       calls.push({ name, options });
       if (options.eventName === "backButton") backListener = methodName === "addListener" ? callbackId : undefined;
-      if (methodName.endsWith("Listener")) return undefined; // the phone calls it once there is something to tell
+      if (methodName.endsWith("Listener")) return undefined; // a listener is called only when something happens
       try {
         return { callbackId, success: true, data: await answers[name]?.(options) };
       } catch (error) {
@@ -122,7 +122,8 @@ export const test = base.extend<{ phone: Phone }>({
         const answer = await http.fetch(address, { headers, timeout: 0 }).catch(() => null);
         return answer ? route.fulfill({ response: answer }).catch(() => {}) : route.abort();
       }
-      const path = join(process.env.JOURNEYS_APP!, /\.[^/]*$/.test(pathname) ? pathname : "index.html"); // as a shell answers an address of the app's own
+      // Like the shell, serves the start page for addresses that name no file
+      const path = join(process.env.JOURNEYS_APP!, /\.[^/]*$/.test(pathname) ? pathname : "index.html");
       return existsSync(path) ? route.fulfill({ path }).catch(() => {}) : route.fulfill({ status: 404 });
     });
     await keepClear(page);
@@ -140,7 +141,7 @@ async function keepClear(page: Page): Promise<void> {
   await session.send("Emulation.setSafeAreaInsetsOverride", { insets: { top: 48, bottom: 24 } });
 }
 
-/** The phone's own way to a server: it reads JSON itself, and hands over bytes only where they were asked for. */
+/** Sends a request as the phone's native code does: it parses JSON itself, and returns bytes only if they were requested. */
 async function send(http: APIRequestContext, { url, method, headers = {}, data, dataType, responseType }: Options): Promise<object> {
   const boundary = /boundary=([^;]+)/.exec(headers["content-type"] ?? "")?.[1];
   const sent = dataType === "formData" ? formOf(data as FormPart[], boundary!) : (data as string | undefined);
@@ -157,7 +158,7 @@ async function send(http: APIRequestContext, { url, method, headers = {}, data, 
   };
 }
 
-/** The phone writes values in UTF-8, and of each letter of a name only the last byte. */
+/** Encodes a form as the phone does: values in UTF-8, but only the last byte of each character in a name. */
 function formOf(parts: FormPart[], boundary: string): Buffer {
   const lines = (...texts: string[]) => Buffer.from(texts.map((text) => `${text}\r\n`).join(""), "latin1");
   const written = parts.flatMap(({ type, key, value, fileName, contentType }) => {
@@ -169,7 +170,7 @@ function formOf(parts: FormPart[], boundary: string): Buffer {
   return Buffer.concat([...written, lines(`--${boundary}--`)]);
 }
 
-/** What the shell runs before a page's own scripts. */
+/** Returns the script that the shell runs before a page's own scripts. */
 function bridge(): string {
   const { plugins = {} } = JSON.parse(readFileSync("capacitor.config.json", "utf8"));
   const script = readFileSync("node_modules/@capacitor/android/capacitor/src/main/assets/native-bridge.js", "utf8");
@@ -184,7 +185,7 @@ function bridge(): string {
   }`;
 }
 
-/** What native code there is: that of the shell itself, and of the packages that say that they bring some. */
+/** Lists the plug-ins with native code, and their methods: the shell's own, and those of the app's packages. */
 function pluginHeaders(): { name: string; methods: { name: string; rtype: string }[] }[] {
   const { dependencies } = JSON.parse(readFileSync("package.json", "utf8"));
   const packages = Object.keys(dependencies).map((name) => `node_modules/${name}`);

@@ -5,7 +5,7 @@ import { logIn } from "./visitor";
 
 test.skip(({ isMobile }) => !isMobile, "There is no such app on a desktop.");
 
-/** The phone's key store, which gives some of it out only to a finger. The code says why it isn't its owner's. */
+/** The phone's key store. It returns some entries only after a fingerprint; `finger.code` is the error if that is refused. */
 const finger = { code: "" };
 const store = new Map<string, string>();
 
@@ -26,7 +26,7 @@ test.beforeEach(({ phone }) => {
   } satisfies Phone["answers"]);
 });
 
-/** Signs in, and asks for another way to do so. */
+/** Signs in, and asks to set up another way to sign in. */
 async function begin(page: Page, user: string): Promise<void> {
   await page.getByLabel("Enable Alternate Login").check();
   await logIn(page, user);
@@ -39,7 +39,7 @@ async function prove(page: Page): Promise<void> {
   await page.getByRole("button", { name: "Allow", exact: true }).click();
 }
 
-/** Signs in, and chooses how to do so from now on. */
+/** Signs in, and chooses how to sign in from now on, e.g. "Pin". */
 async function choose(page: Page, phone: Phone, method: string): Promise<void> {
   await phone.open();
   await begin(page, "retail");
@@ -73,7 +73,7 @@ async function setPattern(page: Page): Promise<void> {
   await press(page, "Ok");
 }
 
-test("the phone's pages run no script but the app's", async ({ page, phone }) => {
+test("the phone app's pages refuse inline event handlers", async ({ page, phone }) => {
   await phone.open();
   await page.getByLabel("User ID").waitFor();
   const harmed = await page.evaluate(() => {
@@ -85,7 +85,7 @@ test("the phone's pages run no script but the app's", async ({ page, phone }) =>
   expect(harmed).not.toBe("harmed");
 });
 
-test("a PIN signs in until its phone is taken back", async ({ page, phone }) => {
+test("a PIN signs in until alternate login is switched off for the phone", async ({ page, phone }) => {
   await choose(page, phone, "Pin");
   await expect(page.getByRole("textbox").first()).toBeFocused();
   await page.keyboard.type("13579");
@@ -102,7 +102,7 @@ test("a PIN signs in until its phone is taken back", async ({ page, phone }) => 
   await page.getByRole("button", { name: "Options Menu" }).waitFor();
   await find(page, "Security Settings");
   await expect(page.getByRole("button", { name: "Manage Touch ID" })).toBeVisible();
-  await expect(page.getByText("Set Wearable Pin"), "no package reaches a watch").toBeHidden();
+  await expect(page.getByText("Set Wearable Pin"), "hidden, since no package connects to a watch").toBeHidden();
   await press(page, "Alternate Login");
   await page.getByRole("switch", { name: "Android Devices" }).uncheck();
   await expect(page.getByRole("switch", { name: "Android Devices" })).toBeDisabled();
@@ -111,7 +111,7 @@ test("a PIN signs in until its phone is taken back", async ({ page, phone }) => 
   await expect(page.getByRole("alert")).toBeVisible();
 });
 
-test("a pattern signs in", async ({ page, phone }) => {
+test("a pattern signs in, also after a wrong one", async ({ page, phone }) => {
   await choose(page, phone, "Pattern");
   await setPattern(page);
   await signOut(page);
@@ -119,20 +119,20 @@ test("a pattern signs in", async ({ page, phone }) => {
   for (const dot of [3, 6, 9, 8]) await page.getByRole("button", { name: `Dot ${dot}` }).press("Space");
   await page.keyboard.press("Enter");
   await expect(page.getByRole("alert")).toBeVisible();
-  await expect(page.getByRole("button", { name: "Dot 8" }), "the next try begins where the last has ended").toBeFocused();
+  await expect(page.getByRole("button", { name: "Dot 8" }), "the focus stays on the last dot for the next try").toBeFocused();
   await draw(page);
   await expect(page.getByRole("button", { name: "Options Menu" })).toBeVisible();
 });
 
-test("a new customer takes the first steps, and still gets the other way to sign in", async ({ page, phone }) => {
-  await page.request.post("/sandbox/reset"); // a first login comes only once
+test("a new customer who goes through the first login is still offered to set up alternate login", async ({ page, phone }) => {
+  await page.request.post("/sandbox/reset"); // each user has only one first login
   await phone.open();
   await begin(page, "newcomer");
   await page.getByLabel("Current Password").fill("Sandbox@1");
   await page.getByLabel("New Password", { exact: true }).fill("Harb0ur#view");
   await page.getByLabel("Re-enter Password").fill("Harb0ur#view");
   await press(page, "Submit");
-  await press(page, "Cancel"); // it is offered at once, and later again
+  await press(page, "Cancel"); // alternate login is offered here, and again at the end
   await press(page, "Skip");
   await page.getByRole("dialog").getByRole("button", { name: "Close" }).click();
   await page.getByLabel("I agree to the terms and conditions.").check();
@@ -141,7 +141,7 @@ test("a new customer takes the first steps, and still gets the other way to sign
   await expect(page.getByText("Do you wish to setup Alternate Login?")).toBeVisible();
 });
 
-test("a phone that is handed on signs in its new user by a finger, and nobody once another one was added", async ({ page, phone }) => {
+test("a phone's new user can sign in by fingerprint, but not after another fingerprint was added", async ({ page, phone }) => {
   await choose(page, phone, "Pattern");
   await setPattern(page);
   await signOut(page);

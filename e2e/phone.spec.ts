@@ -2,7 +2,10 @@ import { expect, test } from "./journey";
 
 test.use({ userAgent: "Mozilla/5.0 (Linux; Android 15; Pixel 9) AppleWebKit/537.36 Chrome/140.0 Mobile Safari/537.36 quma-mobile" });
 
-test("a new user of the phone's app may set up a PIN, and goes on with the next step", async ({ page, baseURL }) => {
+test("a new user of the phone app can set up a PIN, and then continues with the next step of the first login", async ({
+  page,
+  baseURL,
+}) => {
   await page.goto("/configuration.html");
   await page.getByLabel("Server URL").fill(baseURL!);
   await page.getByRole("button", { name: "Config" }).click();

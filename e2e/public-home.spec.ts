@@ -1,7 +1,7 @@
 import { expect, test } from "./journey";
 import { logIn } from "./visitor";
 
-test("a visitor comes from the login to the products, and to the application for one", async ({ page }) => {
+test("a visitor gets from the login page to the products, and to the application for one", async ({ page }) => {
   await page.goto("/");
   await page.getByRole("button", { name: "Products", exact: true }).click();
   await page.getByRole("heading", { name: "Welcome To Brimora Bank" }).waitFor();
@@ -38,7 +38,7 @@ test("the nearest branch is found on the map, with its hours", async ({ page, co
   await expect(page.getByText("09:30 - 13:30, 14:30 - 17:00")).toBeVisible();
 });
 
-test("whoever comes from an application logs in, decides, and is led back", async ({ page }) => {
+test("a customer sent by another app logs in, allows or denies access, and is sent back", async ({ page }) => {
   const request = (id: string) =>
     `/home.html?homeModule=open-banking&homeComponent=authorize-consent&consentId=${id}&state=${encodeURIComponent(`st/${id}==`)}`;
   await page.goto(request("C-1001"));

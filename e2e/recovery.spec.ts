@@ -5,7 +5,7 @@ import { logIn, readCaptcha, sent } from "./visitor";
 
 const password = "Harb0ur#view";
 
-/** Types both times what a form asks to be entered twice. */
+/** Enters the new password in both of its fields. */
 async function choose(page: Page, label: string, repeat: string): Promise<void> {
   await page.getByLabel(label, { exact: true }).fill(password);
   await page.getByLabel(repeat).fill(password);
@@ -36,7 +36,7 @@ test("a customer who has forgotten the password chooses another, and signs in wi
   await expect(page.getByRole("button", { name: "Options Menu" })).toBeVisible();
 });
 
-/** Goes through a registration up to where the bank knows the customer. */
+/** Fills in a registration up to the choice of a password. */
 async function register(page: Page, code: () => Promise<string>): Promise<void> {
   await page.goto("/");
   await page.getByText("New User Registration").click();
@@ -55,7 +55,7 @@ async function register(page: Page, code: () => Promise<string>): Promise<void> 
     await press(page, "Submit");
   };
   await answer("000000");
-  await answer(await code()); // in the refused one's place
+  await answer(await code()); // replaces the refused code
 
   const today = new Date();
   const end = new Date(today.getFullYear(), today.getMonth() + 30);
@@ -81,21 +81,24 @@ test("a customer registers, and goes through the first login", async ({ page, co
   await expect(page.getByRole("button", { name: "Search" })).toBeVisible();
 });
 
-test("whoever gives up a registration leaves nothing of it to whoever comes next", async ({ page, code }) => {
+test("an abandoned registration can't be reopened from the browser's history", async ({ page, code }) => {
   await register(page, code);
   const home = page.getByRole("link", { name: "Home", exact: true });
   const isDesktop = await home.isVisible();
   if (isDesktop) await home.click();
   else await page.evaluate(() => history.go(-3)); // a phone has no such link: three steps back lead out of the registration
   await expect(page.getByLabel("User ID")).toBeVisible();
-  await expect(page).toHaveURL(/index\.html/); // the page has begun anew
+  await expect(page).toHaveURL(/index\.html/); // the page has reloaded
   if (isDesktop) await page.goBack();
   else await page.goForward();
   await expect(page.getByLabel("User ID")).toBeVisible();
   await expect(page.getByLabel("Enter Login Password")).toHaveCount(0);
 });
 
-test("a new password is refused by the history and by the policy until it is a good one", async ({ page, code }) => {
+test("a new password is refused if it was used before or contains personal details, until a valid one is entered", async ({
+  page,
+  code,
+}) => {
   const change = async (from: string, to: string) => {
     await page.getByLabel("Current Password").fill(from);
     await page.getByLabel("New Password", { exact: true }).fill(to);

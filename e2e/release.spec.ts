@@ -3,7 +3,7 @@ import { expect, test } from "./journey";
 import { find, press, start } from "./signed-in";
 import { logIn } from "./visitor";
 
-/** Puts another release in the place of the one that the page is from: its files are gone, and the start page names others. */
+/** Simulates a new release: the files of the current page are gone, and the start page names others. */
 async function release(page: Page): Promise<void> {
   await page.route("**/assets/**", (route) => route.abort("internetdisconnected"));
   await page.route(/\/(home\.html)?$/, (route) =>
@@ -26,7 +26,7 @@ test("a login page that is older than the bank's latest release offers to load t
   await expect(page).toHaveURL(/home\.html/);
 });
 
-test("so does a button whose code is gone", async ({ page, code }) => {
+test("a button whose code belongs to an older release also offers to load the new one", async ({ page, code }) => {
   await start(page, "retail", code);
   await find(page, "Account Statement");
   await page.getByRole("table").first().waitFor();
@@ -36,7 +36,7 @@ test("so does a button whose code is gone", async ({ page, code }) => {
   await expect(notice(page)).toBeVisible();
 });
 
-test("what a lost connection has kept away is there at the next try", async ({ page, code, context }) => {
+test("code that couldn't be loaded offline is loaded at the next try", async ({ page, code, context }) => {
   await start(page, "retail", code);
   await find(page, "Account Statement");
   await page.getByRole("table").first().waitFor();

@@ -2,7 +2,7 @@ import { readFile } from "node:fs/promises";
 import { expect, test } from "./journey";
 import { find, pick, press, start } from "./signed-in";
 
-test("a scheduled report arrives and tells what it was asked for", async ({ page, code }) => {
+test("a scheduled report arrives, and contains only the chosen biller", async ({ page, code }) => {
   await start(page, "adminapprover", code);
   await find(page, "Report Generation");
   await pick(page, "Report Name", "Bill Payment Report");

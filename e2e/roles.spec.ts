@@ -4,7 +4,7 @@ import { find, pick, press, start } from "./signed-in";
 
 const tick = (page: Page, name: string) => page.getByRole("checkbox", { name, exact: true }).check();
 
-test("a new role with three transactions is given to a customer, who finds just these", async ({ page, code }) => {
+test("staff give a customer a new role with three transactions, and the customer can use only these", async ({ page, code }) => {
   test.slow();
   await start(page, "adminapprover", code);
   await find(page, "Role Transaction Mapping");

@@ -2,7 +2,7 @@ import type { Locator, Page } from "@playwright/test";
 import { expect, test } from "./journey";
 import { find, pick, start } from "./signed-in";
 
-/** Fills the form in and confirms it, up to the question for the code. */
+/** Fills in the form and confirms it. Returns the dialog that asks for the code. */
 async function stopCheque(page: Page): Promise<Locator> {
   await find(page, "Stop Cheque");
   await pick(page, "Select Account Number", "5271");
@@ -29,7 +29,7 @@ test("a customer signs in and stops a cheque, each with a code", async ({ page, 
 
   const verification = await stopCheque(page);
   const word = verification.getByRole("status").filter({ hasText: "Please enter the OTP below to proceed." });
-  await expect(word).not.toHaveCSS("background-color", "rgba(0, 0, 0, 0)"); // the built page has no more colours than it needs
+  await expect(word).not.toHaveCSS("background-color", "rgba(0, 0, 0, 0)"); // the build drops colours that seem unused
   await expect(verification.getByLabel("One Time Password (OTP)", { exact: true })).toBeFocused();
   if (page.viewportSize()!.width > 768) await page.mouse.click(3, 3); // beside the dialog
   await expect(verification.getByLabel("One Time Password (OTP)", { exact: true })).toBeFocused();
@@ -45,7 +45,7 @@ test("a customer signs in and stops a cheque, each with a code", async ({ page, 
   await expect(page.getByText("Your request has been accepted.")).toBeVisible();
 });
 
-test("a code is sent with its last digit also while a keyboard still composes it", async ({ page, code }) => {
+test("a code is sent after its last digit, even if the keyboard is still composing it", async ({ page, code }) => {
   await askForCode(page);
   const keyboard = await page.context().newCDPSession(page);
   const text = await code();
@@ -54,13 +54,13 @@ test("a code is sent with its last digit also while a keyboard still composes it
   await expect(page).toHaveURL(/home/);
 });
 
-test("whom wrong codes have locked learns of it, there and at the login page", async ({ page, code }) => {
+test("a customer who is locked after three wrong codes is told so, there and on the login page", async ({ page, code }) => {
   await start(page, "careful", code);
   const verification = await stopCheque(page);
   const field = verification.getByLabel("One Time Password (OTP)", { exact: true });
   for (const wrong of ["000000", "000001", "000002"]) {
     await expect(field).toBeFocused();
-    await expect(field).toHaveValue(""); // the bank has answered to the one before
+    await expect(field).toHaveValue(""); // empty again after the bank has refused the previous code
     await page.keyboard.type(wrong);
     await page.keyboard.press("Enter");
   }

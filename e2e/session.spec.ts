@@ -4,7 +4,7 @@ import { holdAnswers } from "./late-login";
 import { find, pick, press, start } from "./signed-in";
 import { logIn } from "./visitor";
 
-/** What the browser still has on its disk of what the bank has answered. */
+/** Counts the bank's responses that are still in the browser's cache. */
 const kept = (page: Page) =>
   page.evaluate(async () => {
     const answers = ["me", "me/party", "accounts/demandDeposit", "bankConfiguration"].map((name) =>
@@ -21,7 +21,7 @@ const logOut = async (page: Page) => {
   await page.getByRole("menuitem", { name: "Logout" }).click();
 };
 
-test("whoever signs out of a bank that is out of order learns of it, and leaves nothing behind", async ({ page, code }) => {
+test("a logout that can't reach the bank says so, is completed later, and leaves no data in the browser", async ({ page, code }) => {
   await start(page, "retail", code);
   await page.getByText("4121").first().waitFor();
   await page.route("**/v1/session", (route) => route.abort());
@@ -35,7 +35,7 @@ test("whoever signs out of a bank that is out of order learns of it, and leaves 
   expect(await kept(page)).toBe(0);
 });
 
-/** As a visitor, up to his name. */
+/** Starts an application as a visitor, and fills in the first name. */
 async function beginApplication(page: Page): Promise<void> {
   await page.getByRole("button", { name: "Products", exact: true }).click();
   await page.getByRole("button", { name: /^Savings Account/ }).click();
@@ -45,7 +45,7 @@ async function beginApplication(page: Page): Promise<void> {
   await page.getByLabel("First Name", { exact: true }).fill("Vikas");
 }
 
-test("a visitor who leaves by Back or the bank's name is asked, and leaves no application to whoever comes next", async ({ page }) => {
+test("a visitor who leaves an application by Back or the bank's name is asked first, and can't reopen it afterwards", async ({ page }) => {
   await page.goto("/");
   await beginApplication(page);
   await page.goBack();
@@ -60,7 +60,7 @@ test("a visitor who leaves by Back or the bank's name is asked, and leaves no ap
 });
 
 for (const typed of ["/index.html", "/home.html"])
-  test(`nor does one who types ${typed} in its place`, async ({ page }) => {
+  test(`a visitor who opens ${typed} instead can't reopen an application either`, async ({ page }) => {
     await page.goto("/");
     await beginApplication(page);
     const left = page.url();
@@ -73,7 +73,10 @@ for (const typed of ["/index.html", "/home.html"])
     }).toPass();
   });
 
-test("a visitor who leaves one of two applications goes on with the other, and his visit ends with that", async ({ page, context }) => {
+test("a visitor who leaves one of two applications can continue with the other, and leaving that one ends the session", async ({
+  page,
+  context,
+}) => {
   const leave = async (window: Page) => {
     await window.getByRole("button", { name: "Brimora Bank" }).click();
     await window.getByRole("dialog").getByRole("button", { name: "Yes" }).click();
@@ -89,10 +92,10 @@ test("a visitor who leaves one of two applications goes on with the other, and h
   await page.reload(); // which asks the bank for the application
   await expect(page.getByLabel("First Name", { exact: true })).toBeVisible();
   await leave(page);
-  expect(await context.cookies(), "the session").toEqual([]);
+  expect(await context.cookies(), "the session has ended").toEqual([]);
 });
 
-/** Goes on with a customer's application, on the public page. */
+/** Continues a customer's application, which opens on the public page. */
 async function apply(page: Page, code: () => Promise<string>, site = ""): Promise<void> {
   await start(page, "retail", code);
   if (site) await page.goto(`${site}/home.html`);
@@ -104,7 +107,10 @@ async function apply(page: Page, code: () => Promise<string>, site = ""): Promis
   await expect(page.getByRole("button", { name: "Logout" })).toBeVisible();
 }
 
-test("a customer who applies for a product gets home by the bank's name, and can sign out there", async ({ page, code }) => {
+test("a customer can leave an application for the dashboard by the bank's name, and log out from an application", async ({
+  page,
+  code,
+}) => {
   await apply(page, code);
   await page.getByRole("button", { name: "Brimora Bank" }).click();
   await expect(page.getByRole("heading", { level: 1, name: "Dashboard" })).toBeVisible();
@@ -123,7 +129,11 @@ test("an application closes when its customer signs out in another window", asyn
   await expect(page.getByText("You have logged out in another window.")).toBeVisible();
 });
 
-test("whoever signs out is asked first where another window has something that wasn't sent yet", async ({ page, context, code }) => {
+test("logging out asks first if another window has entries that weren't sent, but not for a search or an inquiry", async ({
+  page,
+  context,
+  code,
+}) => {
   await start(page, "retail", code);
   await find(page, "Transfer Money");
   await page.getByRole("textbox", { name: "Amount" }).fill("150");
@@ -139,17 +149,17 @@ test("whoever signs out is asked first where another window has something that w
   await budget.getByRole("textbox", { name: "Budget Amount" }).fill("5000");
   await logOut(other);
   await other.getByRole("dialog", { name: "Logout" }).getByRole("button", { name: "No" }).click();
-  await budget.getByRole("button", { name: "Cancel" }).click(); // from then on it is no loss
+  await budget.getByRole("button", { name: "Cancel" }).click(); // nothing is left to lose
   await find(page, "Manage Beneficiaries");
-  await page.getByRole("main").getByPlaceholder("Search").fill("Ravi"); // is no loss
+  await page.getByRole("main").getByPlaceholder("Search").fill("Ravi"); // a search isn't counted as an entry
   await find(page, "TDS Certificate");
   await page.getByRole("main").getByRole("combobox").click();
-  await page.getByRole("listbox").getByRole("option").first().click(); // nor is what is only asked for
+  await page.getByRole("listbox").getByRole("option").first().click(); // nor is a choice in a form that only reads data
   await logOut(other);
   await expect(other.getByLabel("User ID")).toBeVisible();
 });
 
-test("a visitor's application ends when somebody signs in in another window, says so, and isn't begun in his name", async ({
+test("a visitor's application closes with a message when a customer signs in in another window, and can't be reopened", async ({
   page,
   context,
 }) => {
@@ -160,12 +170,12 @@ test("a visitor's application ends when somebody signs in in another window, say
   await logIn(other, "maker");
   await other.getByRole("dialog", { name: "LOGIN" }).getByRole("button", { name: "Yes" }).click();
   await expect(page.getByRole("status").filter({ hasText: "This application was closed" })).toBeVisible();
-  await expect(other.getByRole("button", { name: "Options Menu" })).toBeVisible(); // by then he is signed in there
+  await expect(other.getByRole("button", { name: "Options Menu" })).toBeVisible(); // the login has been completed
   await page.goBack();
   await expect(page.getByText("Please choose what you would like to apply for.")).toBeVisible();
 });
 
-test("so does the sign-up for a wallet, before all of it is filled in", async ({ page, context }) => {
+test("a wallet sign-up that isn't complete closes when a customer signs in in another window", async ({ page, context }) => {
   await page.goto("/?homeModule=origination&homeComponent=wallet-product");
   await page.getByRole("button", { name: "Sign up" }).click();
   await page.getByLabel("Mobile Number").fill("9811122233");
@@ -177,7 +187,7 @@ test("so does the sign-up for a wallet, before all of it is filled in", async ({
   await expect(page.getByRole("status").filter({ hasText: "This application was closed" })).toBeVisible();
 });
 
-test("a page follows who signs in and out in another window", async ({ page, context, code }) => {
+test("if another user signs in or out in another window, the page follows", async ({ page, context, code }) => {
   await start(page, "retail", code);
   await find(page, "View Profile");
   const other = await context.newPage();
@@ -189,7 +199,7 @@ test("a page follows who signs in and out in another window", async ({ page, con
   await expect(page.getByLabel("User ID")).toBeVisible();
 });
 
-test("whoever signs out without a connection has done so in all windows, and the one that is left tells the bank", async ({
+test("a logout without a connection applies to all windows, and the remaining one reports it to the bank", async ({
   page,
   context,
   code,
@@ -208,7 +218,7 @@ test("whoever signs out without a connection has done so in all windows, and the
   expect((await other.request.get("/pern/v1/me")).status()).toBe(401);
 });
 
-test("whoever signs in anew in another window goes on in the first one at once", async ({ page, context, code }) => {
+test("after signing in again in another window, a customer can continue in the first one at once", async ({ page, context, code }) => {
   await start(page, "retail", code);
   await find(page, "Transfer Money");
   await pick(page, "Transfer To", /Ravi Menon/);
@@ -221,7 +231,7 @@ test("whoever signs in anew in another window goes on in the first one at once",
   await expect(page.getByText("You initiated a request for")).toBeVisible();
 });
 
-test("whoever gives up a second login in another window goes on in the first one", async ({ page, context, site, code }) => {
+test("a customer who cancels a second login in another window can continue in the first one", async ({ page, context, site, code }) => {
   const { address, arrived, handOver } = await holdAnswers(site, "/j_security_check");
   await start(page, "retail", code);
   await page.goto(`${address}/home.html`);
@@ -231,7 +241,7 @@ test("whoever gives up a second login in another window goes on in the first one
   const other = await context.newPage();
   await other.goto(address);
   await logIn(other, "retail");
-  await arrived; // and the bank has ended the first session
+  await arrived; // the bank has ended the first session
   await other.getByRole("button", { name: "Forgot User ID" }).click();
   handOver();
   await expect.poll(async () => (await page.request.get(`${address}/pern/v1/me`)).status()).toBe(200);
@@ -254,7 +264,7 @@ test("a customer keeps an open application if they cancel a second login in anot
   await expect(page.getByRole("heading", { name: "You are applying for Savings Plus" })).toBeVisible();
 });
 
-test("a login that hangs ends once the same user logs in in another window, and leaves him his session there", async ({
+test("a login without a response ends when the same user logs in in another window, where the session stays valid", async ({
   page,
   context,
   site,
@@ -267,7 +277,7 @@ test("a login that hangs ends once the same user logs in in another window, and 
   await other.goto(address);
   await logIn(other, "retail");
   await other.getByRole("button", { name: "Options Menu" }).waitFor();
-  handOver(); // with a session that the bank has ended meanwhile
+  handOver(); // the bank has ended the session of this login in the meantime
   await expect(page.getByRole("button", { name: "LOGIN", exact: true })).toBeEnabled();
   await find(other, "View Profile");
   await expect(other.getByText("Personal Information")).toBeVisible();
@@ -279,7 +289,7 @@ test("Back cancels a login that was accepted, if the home page hasn't come yet, 
   const opening = page.waitForRequest("**/home.html");
   await logIn(page, "retail");
   await opening;
-  page.goBack().catch(() => {}); // ends without another document
+  page.goBack().catch(() => {}); // fails, since no other document loads
   await expect(page.getByRole("button", { name: "LOGIN", exact: true })).toBeEnabled();
   await expect(page.getByLabel("Password", { exact: true })).toHaveValue("");
   await expect.poll(async () => (await page.request.get("/pern/v1/me")).status()).toBe(401);

@@ -5,7 +5,7 @@ import { find, pick, start } from "./signed-in";
 const title = (page: Page, name: string) => expect(page.getByRole("heading", { level: 1, name, exact: true })).toBeVisible();
 const home = (page: Page) => title(page, "Dashboard");
 
-/** Opens an entry of the menu, through its groups. */
+/** Opens a menu entry by its path through the groups. */
 async function choose(page: Page, ...way: string[]): Promise<void> {
   if (page.viewportSize()!.width < 768) await page.getByRole("button", { name: "Menu", exact: true }).click();
   const menu = page.getByRole("navigation", { name: "Menu", exact: true });
@@ -42,7 +42,7 @@ for (const [user, way, opened] of [
     await signOut(page);
   });
 
-test("a customer goes from the dashboard to a screen, and back to where the dashboard was", async ({ page, code }) => {
+test("Back returns from a screen to the dashboard at the place where it was left", async ({ page, code }) => {
   await start(page, "retail", code);
   const link = page.getByRole("main").getByRole("button", { name: "Forex Rate Converter" });
   await link.click();
@@ -52,13 +52,13 @@ test("a customer goes from the dashboard to a screen, and back to where the dash
   await expect(link).toBeInViewport();
 });
 
-test("a page that the search opens is read from its start", async ({ page, code }) => {
+test("a screen that the search opens gets the focus, so that it is read from its start", async ({ page, code }) => {
   await start(page, "retail", code);
   await find(page, "Transfer Money");
   await expect(page.getByRole("main")).toBeFocused();
 });
 
-test("Back closes a window, and Forward then leaves the screen as it is", async ({ page, code }) => {
+test("Back closes a dialog, and Forward then leaves the screen as it is", async ({ page, code }) => {
   await start(page, "careful", code);
   await find(page, "Stop Cheque");
   await pick(page, "Select Account Number", "5271");
@@ -75,7 +75,7 @@ test("Back closes a window, and Forward then leaves the screen as it is", async 
   await title(page, "Stop Cheque");
 });
 
-test("nothing leads back into a finished transaction", async ({ page, code }) => {
+test("Back and Forward don't reopen a transaction that was sent", async ({ page, code }) => {
   await start(page, "maker", code);
   await find(page, "Stop Cheque");
   await pick(page, "Select Account Number", "9001");
@@ -90,7 +90,7 @@ test("nothing leads back into a finished transaction", async ({ page, code }) =>
   }
 });
 
-test("an administrator works in another business unit", async ({ page, code }) => {
+test("an administrator can switch to another business unit", async ({ page, code }) => {
   await start(page, "adminmaker", code);
   await choose(page, "Profile and User Settings", "View Profile");
   await title(page, "My Profile");
@@ -103,7 +103,7 @@ test("an administrator works in another business unit", async ({ page, code }) =
   await expect(page.getByRole("menuitemradio", { name: "Brimora Bank Singapore" })).toBeChecked();
 });
 
-test("a long message hides nothing that the keyboard leads back to", async ({ page, code }) => {
+test("a long message doesn't cover a field that gets the focus", async ({ page, code }) => {
   await start(page, "retail", code);
   await find(page, "Cheque Status Inquiry");
   await pick(page, "Select Account", "4121");
@@ -121,7 +121,7 @@ test("a long message hides nothing that the keyboard leads back to", async ({ pa
   expect(Math.ceil(field!.y)).toBeGreaterThanOrEqual(Math.floor(said!.y + said!.height)); // pages scroll by parts of a pixel
 });
 
-test("a narrow phone cuts no word of a quick link in two", async ({ page, code }) => {
+test("a quick link's words aren't broken on a narrow phone", async ({ page, code }) => {
   await page.setViewportSize({ width: 350, height: 700 });
   await start(page, "retail", code);
   const link = page.getByRole("button", { name: "Manage Beneficiaries" }).last();
@@ -136,7 +136,7 @@ test("a narrow phone cuts no word of a quick link in two", async ({ page, code }
   await expect.poll(lines).toBe(1);
 });
 
-test("what a customer has typed outlives a lost connection, and an ended session says so", async ({ page, code, context }) => {
+test("entries survive a lost connection, and the user is told when the session has expired", async ({ page, code, context }) => {
   await start(page, "retail", code);
   await find(page, "Cheque Status Inquiry");
   await pick(page, "Select Account", "4121");
@@ -160,12 +160,12 @@ test("what a customer has typed outlives a lost connection, and an ended session
   await search.click();
   const ended = page.getByRole("dialog", { name: "Session Expired" });
   await expect(ended).toBeVisible();
-  await expect(number).toHaveCount(0); // nothing of the user stays in sight
+  await expect(number).toHaveCount(0); // no data of the user remains visible
   await ended.getByRole("button", { name: "Login" }).click();
   await expect(page.getByRole("status").filter({ hasText: "Your session has expired." })).toBeVisible();
 });
 
-test("cards for which a window has become too narrow are reached by an arrow", async ({ page, code, isMobile }) => {
+test("if a window becomes too narrow for all cards, an arrow leads to the others", async ({ page, code, isMobile }) => {
   test.skip(isMobile, "fingers move the cards themselves");
   await start(page, "retail", code);
   await find(page, "Loan Overview");
@@ -177,7 +177,7 @@ test("cards for which a window has become too narrow are reached by an arrow", a
   await expect(next).toBeHidden();
 });
 
-test("a list that is open goes behind the header with its page", async ({ page, code, isMobile }) => {
+test("an open list scrolls behind the header together with the page", async ({ page, code, isMobile }) => {
   test.skip(!isMobile, "where there is room above its field, it goes there");
   await start(page, "retail", code);
   await find(page, "Transfer Money");
@@ -191,7 +191,7 @@ test("a list that is open goes behind the header with its page", async ({ page, 
   expect(await page.evaluate(() => !!document.elementFromPoint(innerWidth / 2, 30)!.closest("header"))).toBe(true);
 });
 
-test("whoever has only typed another kind as he presses Apply filters by nothing", async ({ page, code, isMobile }) => {
+test("pressing Apply after typing a collateral type without choosing it doesn't apply the filter", async ({ page, code, isMobile }) => {
   test.skip(isMobile, "the filter is a window there");
   await start(page, "maker", code);
   await find(page, "Collateral Summary");

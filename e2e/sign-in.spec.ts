@@ -2,10 +2,10 @@ import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
 import { logIn, readCaptcha, sent } from "./visitor";
 
-/** The header of the signed-in page has the user's own menu. */
+/** Checks that the header shows the user's menu, which only signed-in pages have. */
 const signedIn = (page: Page) => expect(page.getByRole("button", { name: "Options Menu" })).toBeVisible();
 
-test("a customer signs in with a one-time code, and is where the way began", async ({ page }) => {
+test("after a login with a one-time code, the page opens that the customer had asked for", async ({ page }) => {
   await page.goto("/home.html?module=term-deposits");
   await logIn(page, "careful");
   await page.getByText("OTP has been sent").waitFor();
@@ -24,7 +24,7 @@ test("a company's maker signs in after a wrong password", async ({ page }) => {
   await signedIn(page);
 });
 
-/** Holds the app back, as a slow line or processor does. Returns what lets it come. */
+/** Delays the app's start, as a slow connection or processor does. Returns a function that lets it load. */
 async function holdApp(page: Page): Promise<() => void> {
   let arrive = () => {};
   const arrived = new Promise<void>((resolve) => {
@@ -34,10 +34,10 @@ async function holdApp(page: Page): Promise<() => void> {
   return arrive;
 }
 
-/** The app has been called for: what can be seen before it is there now. */
+/** Waits until the page requests the app. Everything that is visible before the app has loaded is there by then. */
 const called = (page: Page) => page.locator("head script[src*='/assets/index-']").waitFor({ state: "attached" });
 
-test("the browser's memory keeps no page with a password in it, though the app had yet to come", async ({ page }) => {
+test("the browser's back/forward cache gets no page with a password, even if the app hasn't loaded yet", async ({ page }) => {
   const arrive = await holdApp(page);
   await page.goto("/", { waitUntil: "commit" });
   await called(page);
@@ -48,14 +48,14 @@ test("the browser's memory keeps no page with a password in it, though the app h
     dispatchEvent(new PageTransitionEvent("pageshow", { persisted: true }));
     return length;
   });
-  expect(left).toBe(0); // it can be used until it has been loaded anew
+  expect(left).toBe(0); // a restored page can be used until it has reloaded
   await expect(page.getByLabel("Password", { exact: true })).toHaveValue("");
   arrive();
   await expect(page.getByRole("button", { name: "LOGIN", exact: true })).toBeEnabled();
   await expect(page.getByLabel("Password", { exact: true })).toHaveValue("");
 });
 
-/** Where everything stands, and in which colours. */
+/** Returns the position, size and colours of all visible elements. */
 const look = (page: Page) =>
   page.locator("main *").evaluateAll((elements) =>
     elements.flatMap((element) => {
@@ -66,7 +66,7 @@ const look = (page: Page) =>
     }),
   );
 
-test("the sign-in page is there before the app, and stays as it is when that takes over", async ({ page }) => {
+test("the sign-in page is there before the app has loaded, and stays the same when the app takes over", async ({ page }) => {
   const arrive = await holdApp(page);
   await page.goto("/", { waitUntil: "commit" });
   await called(page);
@@ -77,7 +77,7 @@ test("the sign-in page is there before the app, and stays as it is when that tak
   expect(await look(page)).toEqual(seen);
 });
 
-test("whoever is quicker than the app signs in with what was typed before it came", async ({ page }) => {
+test("a user can sign in with what was typed before the app had loaded", async ({ page }) => {
   const arrive = await holdApp(page);
   await page.goto("/", { waitUntil: "commit" });
   await called(page);
@@ -89,27 +89,27 @@ test("whoever is quicker than the app signs in with what was typed before it cam
   const form = await page.locator("form").elementHandle();
   arrive();
   await expect(login).toBeEnabled();
-  expect(await form!.evaluate((element) => element.isConnected)).toBe(true); // a screen reader would tell of another one
+  expect(await form!.evaluate((element) => element.isConnected)).toBe(true); // a screen reader would announce a new form
   await page.keyboard.type("o");
   await page.keyboard.press("Enter");
   await signedIn(page);
 });
 
-test("what leads elsewhere there does so once the app has come, also where it was pressed before", async ({ page }) => {
+test("if links are pressed before the app has loaded, the last one opens afterwards", async ({ page }) => {
   const arrive = await holdApp(page);
   await page.goto("/", { waitUntil: "commit" });
   await called(page);
   await page.getByRole("button", { name: "Forgot User ID" }).click();
-  await page.getByRole("button", { name: "Products", exact: true }).click(); // on second thoughts
+  await page.getByRole("button", { name: "Products", exact: true }).click(); // replaces the first choice
   arrive();
   await expect(page.getByRole("heading", { name: /^Welcome To/ })).toBeVisible();
 });
 
-test("what is typed while the app takes the form over counts, too", async ({ page }) => {
+test("text that is entered while the app takes over the form is used, too", async ({ page }) => {
   await page.addInitScript(() => {
     const { getItem } = Storage.prototype;
     Storage.prototype.getItem = function (key) {
-      // The form asks for this as the app begins with it.
+      // The form reads this when the app takes it over.
       if (key === "login-refused")
         for (const [id, text] of Object.entries({ login_username: "retail", login_password: "Sandbox@1" })) {
           const field = document.querySelector<HTMLInputElement>(`#${id}`);
@@ -123,7 +123,7 @@ test("what is typed while the app takes the form over counts, too", async ({ pag
   await signedIn(page);
 });
 
-test("where the app doesn't come, the sign-in page says what to look after", async ({ page }) => {
+test("if the app doesn't load, the sign-in page asks to check the connection", async ({ page }) => {
   await holdApp(page);
   await page.goto("/", { waitUntil: "commit" });
   await called(page);
@@ -132,7 +132,7 @@ test("where the app doesn't come, the sign-in page says what to look after", asy
   await expect(notice).toBeVisible(); // ten seconds later
 });
 
-test("a browser that keeps nothing for pages is told that the bank needs cookies", async ({ page }) => {
+test("if the browser blocks storage, the page asks to allow cookies", async ({ page }) => {
   await page.addInitScript(() => {
     for (const name of ["localStorage", "sessionStorage"])
       Object.defineProperty(window, name, {
@@ -145,7 +145,7 @@ test("a browser that keeps nothing for pages is told that the bank needs cookies
   await expect(page.getByText("Please allow cookies for this page: your bank needs them.")).toBeVisible();
 });
 
-test("nothing on the sign-in page moves when that learns who is still signed in", async ({ page }) => {
+test("nothing on the sign-in page moves when it finds out that the user is still logged in", async ({ page }) => {
   await page.goto("/");
   await logIn(page, "retail");
   await signedIn(page);
@@ -163,18 +163,18 @@ test("nothing on the sign-in page moves when that learns who is still signed in"
         }),
     );
     expect(moved, `${last} answered last`).toBe(0);
-    await expect(another.getByLabel("User ID")).toBeFocused(); // whoever is typing goes on
+    await expect(another.getByLabel("User ID")).toBeFocused(); // typing isn't interrupted
   }
 });
 
-test("whoever is sent here since he is locked out can type before the way out of it has come", async ({ page }) => {
+test("a locked customer can type before the code that unlocks the user has loaded", async ({ page }) => {
   await page.route("**/assets/*unlock-way-*.js", (route) => setTimeout(() => route.continue(), 1000));
   await page.goto("/?p_error_code=TLV-5");
   await expect(page.getByRole("alert").getByRole("button", { name: "Unlock User ID" })).toBeVisible();
   await expect(page.getByLabel("User ID")).toBeFocused();
 });
 
-test("nothing typed gets into an address, though a password manager submits the form past the app", async ({ page }) => {
+test("entries never appear in an address, even if a password manager submits the form without the app", async ({ page }) => {
   const opened: string[] = [];
   page.on("request", (request) => request.isNavigationRequest() && opened.push(new URL(request.url()).search));
   const arrive = await holdApp(page);
@@ -183,7 +183,7 @@ test("nothing typed gets into an address, though a password manager submits the 
   const submit = async () => {
     await page.getByLabel("User ID").fill("retail");
     await page.locator("form").evaluate((form: HTMLFormElement) => form.submit());
-    await page.waitForTimeout(300); // the browser leaves a little later
+    await page.waitForTimeout(300); // the browser would load the next page a little later
   };
   await submit();
   arrive();
@@ -195,7 +195,7 @@ test("nothing typed gets into an address, though a password manager submits the 
   expect(opened).toEqual([""]);
 });
 
-test("whoever comes for something else sees nothing of the sign-in page before that is there", async ({ browser, baseURL }) => {
+test("before the app has loaded, the sign-in page is visible only if the app will show the same", async ({ browser, baseURL }) => {
   const phone = "Mozilla/5.0 (Linux; Android 15) quma-mobile";
   const visits = [
     { address: "/", sees: true },
@@ -228,15 +228,17 @@ test("an administrator signs in at the staff's own page, after misreading the ca
   await readCaptcha(page);
   await logIn(page, "adminmaker");
   await signedIn(page);
-  await page.waitForLoadState("networkidle"); // the first call after the end learns of it, which mustn't be the old page's
+  await page.waitForLoadState("networkidle"); // the first request after the expiry reports it, and must not come from the old page
   await page.goto("about:blank");
   await page.request.post("/sandbox/expire");
   await page.goto("/home.html");
   await expect(page.getByRole("status").filter({ hasText: "Your session has expired." })).toBeVisible();
 });
 
-test("a new customer changes the password and accepts the terms at the first login, and has done with them", async ({ page }) => {
-  await page.request.post("/sandbox/reset"); // a first login comes only once
+test("a new customer has to change the password and accept the terms at the first login, and then reaches the dashboard", async ({
+  page,
+}) => {
+  await page.request.post("/sandbox/reset"); // each user has only one first login
   await page.goto("/");
   await logIn(page, "newcomer");
   await page.getByLabel("Current Password").fill("Sandbox@1");
@@ -250,5 +252,5 @@ test("a new customer changes the password and accepts the terms at the first log
   await page.getByLabel("I agree to the terms and conditions.").check();
   await page.getByRole("button", { name: "Accept" }).click();
   await page.getByRole("button", { name: "Go To Dashboard" }).click();
-  await expect(page.getByRole("button", { name: "Search" })).toBeVisible(); // only now the whole bank is open
+  await expect(page.getByRole("button", { name: "Search" })).toBeVisible(); // only available after the first login is complete
 });

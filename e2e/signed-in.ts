@@ -2,7 +2,7 @@ import { expect, type Page } from "@playwright/test";
 
 /** Signs a sample user in without the sign-in page, which has journeys of its own. */
 export async function start(page: Page, user: string, code: () => Promise<string>): Promise<void> {
-  await page.goto("about:blank"); // the last user's page may still ask for something
+  await page.goto("about:blank"); // the previous user's page may still send requests
   const logIn = (form: Record<string, string>, headers = {}) =>
     page.request.post("/pern/j_security_check", {
       form: { j_username: user, ...form },
@@ -16,7 +16,7 @@ export async function start(page: Page, user: string, code: () => Promise<string
   await page.goto("/home.html");
 }
 
-/** Opens the entry of the menu that is found first by these words. */
+/** Opens the first menu entry that the search finds for these words. */
 export async function find(page: Page, words: string): Promise<void> {
   await page.getByRole("button", { name: "Options Menu" }).waitFor();
   await page.keyboard.press("Control+K");
@@ -25,7 +25,7 @@ export async function find(page: Page, words: string): Promise<void> {
   const before = page.url();
   await page.keyboard.press("Enter");
   await page.waitForURL((address) => address.href !== before);
-  await search.waitFor({ state: "hidden" }); // what it has found is there until it has faded, and looks like a list's options
+  await search.waitFor({ state: "hidden" }); // the results stay until they have faded out, and look like a list's options
 }
 
 export async function pick(page: Page, label: string, option: string | RegExp): Promise<void> {
@@ -44,7 +44,7 @@ export async function giveCode(page: Page, code: () => Promise<string>): Promise
   await page.keyboard.press("Enter");
 }
 
-/** Opens the newest request of a kind from the home: beside its list on a desktop, on a page of its own on a phone. */
+/** Opens the newest request of a kind from the home page. Its list is next to the kinds on a desktop, and on a separate page on a phone. */
 export async function openNewest(page: Page, widget: string, group: string, kind: string, request: string) {
   const box = page.getByRole("region", { name: widget });
   await box.getByText(group, { exact: true }).click();

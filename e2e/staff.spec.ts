@@ -46,7 +46,7 @@ test("staff create a company's user, another approves, and the user signs in for
   await expect(page.getByLabel("Current Password")).toBeVisible();
 });
 
-test("a customer locked out by wrong passwords is let in again by staff", async ({ page, context, code }) => {
+test("a customer locked after wrong passwords is unlocked by staff", async ({ page, context, code }) => {
   test.slow();
   await page.goto("/");
   for (const answer of ["Attempts left: 2", "Attempts left: 1", "Your account is locked"]) {

@@ -2,11 +2,11 @@ import type { Locator } from "@playwright/test";
 import { expect, test } from "./journey";
 import { find, giveCode, pick, press, start } from "./signed-in";
 
-/** Where it stands, also while its window is still opening. */
+/** The button's position within its dialog. It stays the same while the dialog is opening. */
 const heightOf = (button: Locator) => button.evaluate((element: HTMLElement) => element.offsetTop);
 const topOf = (button: Locator) => button.evaluate((element) => element.getBoundingClientRect().top + scrollY);
 
-test("nothing moves as the word on what to do with a code comes and goes", async ({ page, code }) => {
+test("nothing moves when the hint to enter a code appears and disappears", async ({ page, code }) => {
   await start(page, "careful", code);
   await find(page, "Stop Cheque");
   await pick(page, "Select Account Number", "5271");
@@ -23,7 +23,7 @@ test("nothing moves as the word on what to do with a code comes and goes", async
   expect(await heightOf(submit)).toBe(before);
 });
 
-test("nothing moves up as a message that has been read goes, until the user goes on", async ({ page, code }) => {
+test("the page doesn't move up when a message closes, but only once a dialog covers it", async ({ page, code }) => {
   await start(page, "retail", code);
   await find(page, "Profile");
   const edit = page.getByRole("button", { name: "Edit Phone Number" });
@@ -40,17 +40,17 @@ test("nothing moves up as a message that has been read goes, until the user goes
   await press(page, "Download");
   await saved;
   await expect(page.getByRole("main").locator("[data-loading]")).toHaveCount(0);
-  await page.waitForTimeout(100); // what an answer moves, it moves with the next frames
+  await page.waitForTimeout(100); // a response would move things with the next frames
   expect(await topOf(edit)).toBe(below);
-  await page.keyboard.press("Control+K"); // a window covers the page
+  await page.keyboard.press("Control+K"); // opens a dialog that covers the page
   await expect(page.getByRole("dialog")).toBeVisible();
   expect(await topOf(edit)).toBeLessThan(below);
 });
 
-test("nothing that is there moves while a form comes", async ({ page, code }) => {
+test("nothing that is already visible moves while a form loads", async ({ page, code }) => {
   await start(page, "retail", code);
   await page.route("**/pern/**", async (route) => {
-    await new Promise((resolve) => setTimeout(resolve, 150)); // each part of a form is there for a while before the next
+    await new Promise((resolve) => setTimeout(resolve, 150)); // lets each part of a form appear some time before the next
     await route.continue();
   });
   await page.evaluate(() => {
@@ -77,7 +77,7 @@ test("nothing that is there moves while a form comes", async ({ page, code }) =>
   };
   for (const [form, last] of Object.entries(forms)) {
     await find(page, form);
-    await page.evaluate(() => (window as unknown as { moved: string[] }).moved.splice(0)); // the page before may still have been coming
+    await page.evaluate(() => (window as unknown as { moved: string[] }).moved.splice(0)); // the previous page may still have been loading
     await expect(page.getByRole("main").getByText(last).first()).toBeVisible();
     await expect(page.getByRole("main").getByRole("button", { name: "Cancel" })).toBeVisible();
     expect(await page.evaluate(() => (window as unknown as { moved: string[] }).moved)).toEqual([]);

@@ -1,7 +1,7 @@
 import { expect, test } from "./journey";
 import { find, openNewest, pick, press, start } from "./signed-in";
 
-test("what a supplier invoices is accepted by the buyer and financed by the bank", async ({ page, code, viewport }) => {
+test("a supplier's invoice is accepted by the buyer and financed by the bank", async ({ page, code, viewport }) => {
   test.skip(viewport!.width < 1000, "invoices are written at a desk");
   test.slow(); // four people take part
   await start(page, "founder", code);

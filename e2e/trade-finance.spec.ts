@@ -1,7 +1,7 @@
 import { expect, test } from "./journey";
 import { find, openNewest, press, start } from "./signed-in";
 
-test("a letter of credit begins with a template, rests as a draft, and is applied for and approved", async ({ page, code }) => {
+test("a letter of credit is filled in from a template, saved as a draft, applied for and approved", async ({ page, code }) => {
   test.slow(); // two people take part
   await start(page, "maker", code);
   await find(page, "Initiate LC");

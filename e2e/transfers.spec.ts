@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
 import { find, giveCode, pick, press, start } from "./signed-in";
 
-test("a transfer to another bank takes a one-time code, and is followed to its end", async ({ page, code }) => {
+test("a transfer to another bank needs a one-time code, and can be found in the inquiry and the history", async ({ page, code }) => {
   await start(page, "careful", code);
   await find(page, "Transfer Money");
   await pick(page, "Transfer To", /Harbour Stores/);
@@ -31,9 +31,10 @@ async function pay(page: Page, target: RegExp): Promise<void> {
   await press(page, "Proceed");
 }
 
-test("whoever goes on pressing as the review appears pays nothing until he pauses", async ({ page, code, isMobile }) => {
+test("pressing Proceed too early pays nothing, and starts the reading time again", async ({ page, code, isMobile }) => {
   await start(page, "retail", code);
-  await page.evaluate(() => document.documentElement.style.setProperty("--reading-time", "1000s")); // it isn't over before the press has come
+  // Long enough not to end before the first press
+  await page.evaluate(() => document.documentElement.style.setProperty("--reading-time", "1000s"));
   await enter(page, /Ravi Menon/);
   const proceed = page.getByRole("main").getByRole("button", { name: "Proceed" });
   const confirm = (force = false) => (isMobile ? proceed.tap({ force }) : proceed.click({ force }));
@@ -41,13 +42,18 @@ test("whoever goes on pressing as the review appears pays nothing until he pause
     button.getAnimations()[0]!.currentTime = 900_000;
   });
   await confirm(true);
-  expect(await proceed.evaluate((button) => button.getAnimations()[0]!.currentTime)).toBeLessThan(900_000); // it begins anew
+  // The reading time has started again
+  expect(await proceed.evaluate((button) => button.getAnimations()[0]!.currentTime)).toBeLessThan(900_000);
   await proceed.evaluate((button) => button.getAnimations()[0]!.finish());
-  await confirm(); // it would be gone if the first had counted
+  await confirm(); // the button would be gone if the first press had counted
   await expect(page.getByText("Transaction Completed Successfully.")).toBeVisible();
 });
 
-test("whoever has only typed another name as he presses Review pays nobody", async ({ page, code, isMobile }) => {
+test("pressing Review after typing a payee without choosing one restores the chosen payee and pays nobody", async ({
+  page,
+  code,
+  isMobile,
+}) => {
   await start(page, "retail", code);
   await find(page, "Transfer Money");
   await pick(page, "Transfer To", /Ravi Menon/);
@@ -55,20 +61,20 @@ test("whoever has only typed another name as he presses Review pays nobody", asy
   const target = page.getByRole("combobox", { name: "Transfer To" });
   const review = page.getByRole("main").getByRole("button", { name: "Review" });
   await target.focus();
-  await page.keyboard.insertText("leela thomas"); // as somebody who dictates
+  await page.keyboard.insertText("leela thomas"); // as dictation does
   await expect(page.getByRole("option", { name: /Leela Thomas/ }).first()).toBeVisible();
   await (isMobile ? review.tap({ force: true }) : review.click({ force: true }));
   await expect(page.getByRole("listbox")).toHaveCount(0);
   await expect(target).toBeFocused();
   await expect(target).toHaveValue("Ravi Menon");
-  await target.click({ position: { x: 20, y: 20 } }); // on his picture
+  await target.click({ position: { x: 20, y: 20 } }); // on the payee's picture
   await page.keyboard.type("leela thomas");
   await page.keyboard.press("Enter");
   await press(page, "Review");
   await expect(page.getByRole("main")).toContainText("leela.thomas@example.com");
 });
 
-test("whoever closes the window while a transfer is on its way is asked before he makes it again in another", async ({
+test("if a window is closed before the response to a transfer arrives, the same transfer from another window asks first", async ({
   page,
   context,
   code,
@@ -77,7 +83,7 @@ test("whoever closes the window while a transfer is on its way is asked before h
   const arrived = new Promise<void>((resolve) =>
     page.route("**/payments/transfers/internal/*", async (route) => {
       if (route.request().method() !== "PATCH") return route.continue();
-      await route.fetch(); // and its answer never comes
+      await route.fetch(); // the bank gets the request, but its response never arrives
       resolve();
     }),
   );
@@ -90,7 +96,7 @@ test("whoever closes the window while a transfer is on its way is asked before h
   await expect(next.getByRole("dialog", { name: "Send Again?" })).toBeVisible();
 });
 
-test("whoever logs out while a transfer is on its way in another window is asked first", async ({ page, context, code }) => {
+test("logging out while a transfer is being processed in another window asks first", async ({ page, context, code }) => {
   await start(page, "retail", code);
   let goOn = () => {};
   const held = new Promise<void>((resolve) => (goOn = resolve));
@@ -114,7 +120,7 @@ test("whoever logs out while a transfer is on its way in another window is asked
   await expect(page.getByText("Transaction Completed Successfully.")).toBeVisible();
 });
 
-test("whoever has chosen another screen, whose place his transfer's end took, has read that and sends the next one unasked", async ({
+test("after a confirmation has appeared in place of a screen that was chosen, the same transfer can be sent again without a question", async ({
   page,
   code,
 }) => {
@@ -127,7 +133,7 @@ test("whoever has chosen another screen, whose place his transfer's end took, ha
     await route.continue();
   });
   await page.getByRole("main").getByRole("button", { name: "Proceed" }).waitFor();
-  await page.route("**/assets/**", () => {}); // nor does the other screen come
+  await page.route("**/assets/**", () => {}); // keeps the other screen from loading
   await press(page, "Proceed");
   const chosen = find(page, "Pay Bills");
   await expect(page.getByRole("main")).toHaveAttribute("aria-busy", "true");
@@ -139,17 +145,14 @@ test("whoever has chosen another screen, whose place his transfer's end took, ha
   await expect(page.getByText("Transaction Completed Successfully.")).toBeVisible();
 });
 
-test("a form that is half filled in outlasts a transfer that is made meanwhile, and no reload takes it away unasked", async ({
-  page,
-  code,
-}) => {
+test("an incomplete form survives another transfer, and a reload asks before discarding it", async ({ page, code }) => {
   await start(page, "maker", code);
   await find(page, "Initiate LC");
   await page.getByRole("button", { name: "Cotton from London" }).click();
   const place = page.getByLabel("Place of Expiry");
   await place.fill("Bristol");
   const asked = page.waitForEvent("dialog").then((question) => question.dismiss());
-  page.reload().catch(() => {}); // it stays
+  page.reload().catch(() => {}); // the page stays
   await asked;
   await pay(page, /Nila Kapoor/);
   await expect(page.getByText("Pending for Approval")).toBeVisible();
@@ -159,7 +162,7 @@ test("a form that is half filled in outlasts a transfer that is made meanwhile, 
   await expect(place).toHaveValue("Bristol");
 });
 
-test("a repeated transfer is set, and stopped again", async ({ page, code }) => {
+test("a standing instruction is set up and stopped", async ({ page, code }) => {
   await start(page, "retail", code);
   await find(page, "View Standing Instruction");
   await page.getByRole("radio", { name: "Set Standing Instruction" }).check();
@@ -183,7 +186,11 @@ test("a repeated transfer is set, and stopped again", async ({ page, code }) => 
   await expect(page.getByText("77.00")).toHaveCount(0);
 });
 
-test("a later day is chosen from the calendar, which opens in view wherever the page stands", async ({ page, code, isMobile }) => {
+test("a later date can be chosen from the calendar, which opens in full view wherever the page is scrolled", async ({
+  page,
+  code,
+  isMobile,
+}) => {
   await start(page, "retail", code);
   await find(page, "Transfer Money");
   await pick(page, "Transfer To", /Ravi Menon/);

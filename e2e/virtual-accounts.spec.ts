@@ -1,7 +1,7 @@
 import { expect, test } from "./journey";
 import { find, pick, press, start } from "./signed-in";
 
-test("a company gives a business of its own an account, moves money there and reads its statement", async ({ page, code }) => {
+test("a company creates a virtual entity with an account, moves money there and reads its statement", async ({ page, code }) => {
   await start(page, "founder", code);
   await find(page, "Create Virtual Entity");
   await page.getByLabel("Virtual Entity ID").fill("ENT2040");

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
 
-/** What the bank has sent last for a purpose: a code, or the letters of a captcha. */
+/** Returns the latest code that the bank has sent for a purpose, or the letters of the latest captcha. */
 export async function sent(page: Page, purpose: string): Promise<string> {
   const codes: { purpose: string; code: string }[] = await (await page.request.get("/sandbox/codes.json")).json();
   return codes.find((one) => one.purpose.includes(purpose))!.code;

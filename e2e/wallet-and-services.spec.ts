@@ -2,7 +2,7 @@ import type { Page } from "@playwright/test";
 import { expect, test } from "./journey";
 import { find, pick, press, start } from "./signed-in";
 
-test("a holder fills her wallet and asks another one for money, who pays it", async ({ page, code }) => {
+test("a customer adds money to a wallet and requests some from another customer, who pays it", async ({ page, code }) => {
   await start(page, "saver", code);
   await find(page, "Wallet");
   await press(page, "Add Money");
@@ -30,7 +30,7 @@ test("a holder fills her wallet and asks another one for money, who pays it", as
   await expect(page.getByText("₹ 1,757.50")).toBeVisible();
 });
 
-/** The tax that the bank has kept of this year's interest, by its certificate. */
+/** Checks the tax that the bank has deducted from this year's interest, as shown on the TDS certificate. */
 async function expectTax(page: Page, tax: RegExp) {
   await find(page, "TDS Certificate");
   await pick(page, "Select Financial Year", /^\d{4}-\d{4}$/); // the newest is the first
@@ -38,8 +38,9 @@ async function expectTax(page: Page, tax: RegExp) {
   await expect(page.getByText("Sum of Tax Paid (INR Equivalent)", { exact: true }).locator("xpath=following-sibling::*")).toHaveText(tax);
 }
 
-test("after a declaration the bank keeps no tax on that year's interest", async ({ page, code }) => {
-  if (new Date().getMonth() === 3) await page.request.post("/sandbox/clock", { form: { days: 1 } }); // on 1 April there is none yet
+test("after a tax exemption declaration, the bank deducts no tax from that year's interest", async ({ page, code }) => {
+  // On 1 April, no tax has been deducted yet
+  if (new Date().getMonth() === 3) await page.request.post("/sandbox/clock", { form: { days: 1 } });
   await start(page, "retail", code);
   await expectTax(page, /[1-9]/);
   await find(page, "Tax Exemption Form 15G/H");
@@ -56,7 +57,7 @@ test("after a declaration the bank keeps no tax on that year's interest", async 
   await expectTax(page, /^₹ 0.00$/);
 });
 
-test("partners' pages open beside the bank's, in it, or in place of a session that has ended", async ({ page, code }) => {
+test("partners' pages open in a new window, within the page, or after the bank's session has ended", async ({ page, code }) => {
   await start(page, "retail", code);
   const opened = async (entry: string, text: string) => {
     const popup = page.waitForEvent("popup");
@@ -77,7 +78,7 @@ test("partners' pages open beside the bank's, in it, or in place of a session th
     await find(page, entry);
     await expect(page.frameLocator("main iframe").getByRole("heading", { name: `Outside page: ${portal}` })).toBeVisible();
   }
-  await page.goBack(); // out of the portal, not to its page before
+  await page.goBack(); // leaves the partner's page instead of going back within it
   await expect(page.getByRole("heading", { name: "Sukanya Samriddhi Yojana (SSY)" })).toBeVisible();
   await find(page, "Add On Services");
   await opened("Click here to apply for locker", "Outside page: NEW_BUSINESS");

@@ -4,7 +4,7 @@ import { serve } from "./nginx";
 import { find, giveCode, pick, press, start } from "./signed-in";
 import { logIn } from "./visitor";
 
-/** The app behind the web server whose settings banks get. */
+/** Serves the app by nginx, with the settings that banks get. */
 const test = base.extend({
   baseURL: async ({ site }, use) => {
     const port = 30_000 + (process.pid % 10_000);
@@ -16,14 +16,16 @@ const test = base.extend({
 });
 test.skip(!nginx, "There is no nginx on the path.");
 
-test("behind the bank's web server a customer signs in, sends a large file and pays into her wallet by the gateway", async ({ page }) => {
+test("with the bank's web server settings, a customer can sign in, send a large file and add money to a wallet by the payment gateway", async ({
+  page,
+}) => {
   await page.goto("/");
   await logIn(page, "saver");
   await find(page, "Mails");
   await press(page, "Compose Mail");
   await pick(page, "Category", "Payments and bills");
   await page.getByLabel("Message").fill("This is what the shop gave me.");
-  const buffer = Buffer.from("%PDF".padEnd(4_000_000, " ")); // as phones take pictures of papers
+  const buffer = Buffer.from("%PDF".padEnd(4_000_000, " ")); // the size of a photo that a phone takes of a document
   await page.getByLabel("Attach File").setInputFiles({ name: "bill.pdf", mimeType: "application/pdf", buffer });
   await press(page, "Send");
   await page.getByRole("dialog", { name: "Message Sent" }).getByRole("button", { name: "Ok", exact: true }).click();
@@ -38,7 +40,7 @@ test("behind the bank's web server a customer signs in, sends a large file and p
   await expect(page.getByText("Transaction Successful")).toBeVisible();
 });
 
-test("behind it the bank takes a customer's one-time code", async ({ page, code }) => {
+test("with the bank's web server settings, a one-time code is accepted", async ({ page, code }) => {
   await start(page, "careful", code);
   await find(page, "Stop Cheque");
   await pick(page, "Select Account Number", "5271");
@@ -50,7 +52,7 @@ test("behind it the bank takes a customer's one-time code", async ({ page, code 
   await expect(page.getByText("Your request has been accepted.")).toBeVisible();
 });
 
-test("a script comes from another host that only the bank's web server allows", async ({ page }) => {
+test("a script from another host loads if the web server's policy allows that host", async ({ page }) => {
   const host = "https://insights.example";
   await page.route(`${host}/**`, (route) => route.fulfill({ contentType: "text/javascript", body: "" }));
   await page.route("/", async (route) => {
