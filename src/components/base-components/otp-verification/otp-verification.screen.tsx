@@ -7,7 +7,7 @@ import { screen } from "@/framework/screen";
 import { nls } from "@/resources/nls/otp-screen";
 import { otpVerification } from "./view-model";
 
-/** Verifies somebody who isn't signed in by a code that the bank has sent. */
+/** Verifies a visitor who isn't signed in by a code that the bank has sent. */
 export default screen(otpVerification, (vm) => {
   const form = (
     <FormPage onSubmit={vm.submitOTP} onCancel={vm.cancel}>

@@ -9,7 +9,7 @@ import { show } from "@/test/show";
 
 const typeCode = (code: string) => type(/Verification Code/, code);
 
-it("verifies a visitor by the code, of which the bank sends one more at most", async () => {
+it("a visitor is verified by a code, which can be resent once", async () => {
   const fetched = vi.fn(async (_: string, { headers }: RequestInit) =>
     new Headers(headers).get("TOKEN_ID") === "123456"
       ? Response.json({ status: { result: "SUCCESSFUL" }, passwordPolicyDTO: { pwdMinLength: 8 } })
@@ -37,7 +37,7 @@ it("verifies a visitor by the code, of which the bank sends one more at most", a
   await typeCode("000000");
   await press("Submit");
   await waitFor(() => expect(steps.callbackFailure).toHaveBeenCalledWith(expect.objectContaining({ status: 400 })));
-  // What is typed next takes the refused code's place.
+  // Typing replaces the refused code.
   await waitFor(() => expect(screen.getByLabelText(/Verification Code/)).toHaveFocus());
   await userEvent.keyboard("111111");
   expect(screen.getByLabelText(/Verification Code/)).toHaveValue("111111");
@@ -49,7 +49,7 @@ it("verifies a visitor by the code, of which the bank sends one more at most", a
   await press("Resend Code");
   await screen.findByText("Maximum number of Resend OTP reached.");
 
-  // Some flows are told so by an answer of success.
+  // Some processes refuse a wrong code in a successful response.
   await typeCode("000000");
   fetched.mockResolvedValueOnce(Response.json({ status: { result: "SUCCESSFUL" }, tokenValid: false }));
   await press("Submit");

@@ -7,18 +7,20 @@ import { resendRegistrationCode, submitOTP, type Verified } from "./model";
 import { nls } from "./texts";
 
 interface OtpVerification {
-  /** The resource of what is being verified, such as "registration/4711". */
+  /** The resource that is being verified, e.g. "registration/4711". */
   baseUrl: CodeResource;
-  /** The right code has the bank do what it was asked for, such as a payment. Without it, it only proves a number or an address. */
+  /**
+   * True if the bank carries out a request after the right code, e.g. a payment. Otherwise, the code only verifies a number or an address.
+   */
   carriesOut?: boolean;
-  /** Goes on once the code was right. */
+  /** Called after the right code. */
   callback(answer: Answer<Verified>): unknown;
   callbackFailure?(failed: FailedCall): void;
-  /** In place of the way back to the screen before. */
+  /** Called on "Cancel". Without it, the user returns to the previous screen. */
   cancelCallback?(): void;
-  /** In the page; without it in a window over the page. */
+  /** True if the form is part of the page. Otherwise it opens in a dialog. */
   templateDefault?: boolean;
-  /** Where the code went, if that is known. */
+  /** Says where the code was sent, if that is known. */
   message?: string;
   words?: CodeWords;
 }
@@ -31,10 +33,10 @@ const usual: CodeWords = {
   wrong: otp.invalidOTP,
 };
 
-/** What the bank refuses a wrong code with. */
+/** The bank's error code for a wrong one-time code. */
 const wrongCode = "PERN_AUTH_0005";
 
-/** The flow that verifies the user. Its `response` gets the password policy. */
+/** The process that verifies the user. Its `response` receives the password policy. */
 interface Opener {
   response?: Verified;
 }
@@ -44,7 +46,7 @@ export const otpVerification = ({ params, rootModel, dashboard }: ComponentParam
     templateDefault: params.templateDefault,
     words: { ...usual, ...(params.message && { message: params.message }), ...params.words },
     verificationCode: "",
-    /** How often another code was asked for. The bank sends one more, then none. */
+    /** How often the user has asked for another code. The bank sends only one. */
     resendCode: 0,
 
     async submitOTP() {

@@ -8,7 +8,7 @@ interface DebitCard {
 
 interface Params {
   data: DebitCard;
-  /** What the owner does with the card that was chosen. */
+  /** Called with the card when the user chooses it. */
   clickHandler: (card: DebitCard) => void;
 }
 

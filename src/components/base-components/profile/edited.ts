@@ -1,12 +1,12 @@
 import type { PostalAddress } from "@/records/locations";
 import type { Attribute, PhoneNumber, ProfileUpdate } from "./model";
 
-/** A detail while it is being changed. Which members count follows from the attribute. */
+/** A contact detail that is being changed. The attribute decides which of the other members are used. */
 export interface Edited {
   attributeName: Attribute;
   text: string;
   phone: Required<PhoneNumber>;
-  /** The bank keeps the area code apart. */
+  /** True if the bank stores the area code separately. */
   hasAreaCode: boolean;
   address: { line1: string; line2: string; line3: string; city: string; state: string; country: string; zipCode: string };
 }
@@ -24,7 +24,7 @@ export function editedOf(attributeName: Attribute, value: string | PhoneNumber |
   };
 }
 
-/** What the bank is told of a change. */
+/** Returns the change to send. */
 export function updateOf({ attributeName, text, phone, hasAreaCode, address }: Edited): ProfileUpdate {
   const { line1, line2, line3, city, country, zipCode: postalCode } = address;
   const values: Record<Attribute, ProfileUpdate["attr_value"]> = {

@@ -16,11 +16,11 @@ interface Props {
   onCancel: () => void;
 }
 
-/** Changes one detail. */
+/** A dialog that changes one contact detail. */
 export const Editor = observer(({ edited, onSave, onCancel }: Props) => {
   const { attributeName, hasAreaCode, phone } = edited;
   const label = labels[attributeName];
-  const validator = attributeName === "FAXNO" ? "Validate_Phone_No" : "MOBILE_NO"; // a fax hangs on a landline
+  const validator = attributeName === "FAXNO" ? "Validate_Phone_No" : "MOBILE_NO"; // a fax machine has a landline number
   return (
     <Modal title={label} onClose={onCancel}>
       <FormPage onSubmit={onSave} onCancel={onCancel} submit={nls.save}>

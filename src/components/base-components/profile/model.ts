@@ -2,7 +2,7 @@ import type { Answer } from "@/base-models/request";
 import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { PostalAddress } from "@/records/locations";
 
-/** What users may change of themselves, by the bank's names. */
+/** The details that users can change themselves, by the bank's names for them. */
 export type Attribute = "EMAIL" | "PHONENO" | "FAXNO" | "ADDRESS";
 
 export interface PhoneNumber {
@@ -18,7 +18,7 @@ export interface ContactPoint {
 export const fetchContactInfo = (partyId: string): Promise<ContactPoint[]> =>
   fetchOnlyList({ url: "parties/{partyId}/contactPoints" }, { partyId });
 
-/** The number goes without its area code where the bank keeps none. */
+/** A change of one contact detail. A phone number is sent as a string if the bank doesn't store its area code separately. */
 export interface ProfileUpdate {
   attr_name: Attribute;
   attr_value: string | PhoneNumber | (Omit<PostalAddress, "state" | "zipCode"> & { postalCode: string });

@@ -18,10 +18,10 @@ import { isProfileMemberShown, mayChange, type OwnDetails, type profile } from "
 const phoneText = (phone: PhoneNumber | string | undefined) =>
   typeof phone === "object" ? [phone.areaCode && `+${phone.areaCode}`, phone.number].filter(Boolean).join(" ") : phone;
 
-/** Nobody who looks over the user's shoulder, or finds a print, can use the number. */
+/** Matches all digits but the last four. They're hidden, so that people who see the screen or a print can't use the number. */
 const allButFour = /\d(?=(\D*\d){4})/g;
 
-/** What the bank knows of the user. `children` stand above it. */
+/** The user's personal details and contacts, with `children` between them. */
 export const ProfilePage = observer(({ vm, children }: { vm: ReturnType<typeof profile>; children?: ReactNode }) => {
   const { userProfile } = useDashboard().userData;
   return (

@@ -13,13 +13,13 @@ test.each([
   ["PHONENO", { areaCode: "91", number: "9800000412" }, { areaCode: "91", number: "9800000412" }],
   ["FAXNO", { areaCode: "91" }, { areaCode: "91", number: "" }],
   ["ADDRESS", postal, { line1: "7 Marine Drive", line2: "", line3: "", city: "Kochi", country: "IN", postalCode: "682031" }],
-] as const)("%s %j is sent as the bank keeps it", (attribute, value, sent) => {
+] as const)("%s %j is sent in the bank's format", (attribute, value, sent) => {
   expect(updateOf(editedOf(attribute, value))).toEqual({ attr_name: attribute, attr_value: sent });
 });
 
-test("users change a detail with a one-time code, and read it afterwards; an email address is proved first", async () => {
+test("users can change a detail with a one-time code and then see it, but a new email address has to be verified first", async () => {
   const dashboard = await open("profile");
-  expect(await screen.findByText("xxxxxxxx0412")).toBeVisible(); // of the Aadhaar number
+  expect(await screen.findByText("xxxxxxxx0412")).toBeVisible(); // the Aadhaar number
   await press("Edit Phone Number");
   await enter("Phone Number", "9800000555");
   await press("Save");
@@ -37,7 +37,7 @@ test("users change a detail with a one-time code, and read it afterwards; an ema
   expect(screen.queryByRole("button", { name: "Edit Date of Birth" })).toBeNull();
 });
 
-test("a customer reads each paper that the bank's staff have chosen to show, and no other", async () => {
+test("a customer sees only the identity documents that the bank's staff have chosen to show", async () => {
   tell("GET profileConfig", () => ({
     userProfileConfigDTO: { personalDetails: [{ fieldName: "PASSPORT", displayValue: "Y", editable: "N" }], contactDetails: [] },
   }));
@@ -47,19 +47,19 @@ test("a customer reads each paper that the bank's staff have chosen to show, and
   expect(screen.queryByText(/ABCPV1234A|Aadhar/)).toBeNull();
 });
 
-test("a customer whose bank keeps fax numbers enters that of a landline", async () => {
+test("a fax number can be that of a landline", async () => {
   tell("GET profileConfig", () => ({
     userProfileConfigDTO: { personalDetails: [], contactDetails: [{ fieldName: "FAXNO", displayValue: "Y", editable: "Y" }] },
   }));
   await open("profile");
-  bank.fail("PUT me/party"); // the sandbox keeps none
+  bank.fail("PUT me/party"); // the sandbox stores no fax numbers
   await press("Edit Fax");
   await enter("Fax", "020 24123456");
   await press("Save");
   await waitFor(() => expect(bank.sent("PUT me/party")).toEqual([{ attr_name: "FAXNO", attr_value: "020 24123456" }]));
 });
 
-test("a company's user sees and changes what is his own, not the company's record", async () => {
+test("a company's user sees and changes their own details, not the company's", async () => {
   await open("profile", { as: "maker" });
   await screen.findByText("Meera Iyer");
   expect(screen.queryByText(/Sample Textiles|Aadha/)).toBeNull();
@@ -71,7 +71,7 @@ test("a company's user sees and changes what is his own, not the company's recor
   expect(parties.company.personalDetails.mobileNumber).not.toBe("9800000555");
 });
 
-test("a user ID that is taken, or too simple, is refused; another one needs a new login", async () => {
+test("a user ID that is taken or too simple is refused, and a new one requires a new login", async () => {
   const left = vi.spyOn(location, "assign").mockImplementation(() => {});
   await open("profile");
   await press("Edit User ID");

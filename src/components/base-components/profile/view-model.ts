@@ -18,12 +18,14 @@ import { nls } from "./texts";
 interface Found {
   party: Pick<Party, "personalDetails" | "identifications">;
   configuration: Partial<ProfileConfiguration>;
-  /** Kinds of identification that the bank has chosen to show beside those with a place of their own. */
+  /** Types of identification that the bank has chosen to show, except those with a row of their own. */
   others?: readonly Enumerated[];
   values: { EMAIL?: string; PHONENO?: PhoneNumber | string; FAXNO?: PhoneNumber; ADDRESS?: PostalAddress };
 }
 
-/** Whoever acts for a company or the bank has a name and contacts of his own; the party's are no matter of his. */
+/**
+ * Loads the details of a user who acts for a company or the bank. They have their own name and contacts; the party's don't concern them.
+ */
 async function fetchActingUser(): Promise<Found | PartialResult<Found>> {
   const [{ firstName = "", lastName }, contacts, configuration] = await Promise.all([
     fetchOwnUser(),
@@ -66,7 +68,8 @@ async function fetchDetails(partyId: string): Promise<Found | PartialResult<Foun
       ADDRESS: (addresses.find(({ type }) => type === "PST") ?? addresses[0])?.postalAddress,
     },
   };
-  return contacts && configuration !== undefined ? found : new PartialResult(found); // what isn't known isn't empty, and may be open to changes
+  // Marks the details as incomplete: missing ones aren't empty, and might be editable
+  return contacts && configuration !== undefined ? found : new PartialResult(found);
 }
 
 export type OwnDetails = Found;
@@ -76,7 +79,7 @@ const profileEntries = ({ personalDetails = [], contactDetails = [] }: Partial<P
   ...contactDetails,
 ];
 
-/** All is shown where the bank has decided nothing. */
+/** True if the profile shows this detail. If the bank has configured nothing, all are shown. */
 export const isProfileMemberShown = ({ configuration }: OwnDetails, name: string): boolean => {
   const entries = profileEntries(configuration);
   return !entries.length || entries.some(({ fieldName }) => fieldName === name);
@@ -98,7 +101,7 @@ export const profile = ({ dashboard }: ComponentParams) =>
       this.details.read();
     },
     edit(attribute: Attribute) {
-      // An address counts once a code that was sent there has come back.
+      // A new email address applies only after the user has entered a code that was sent there.
       if (attribute === "EMAIL" && findComponent("update-email")) return void dashboard.loadNamed("update-email");
       this.edited = observable(editedOf(attribute, this.details.value!.values[attribute]));
     },

@@ -17,7 +17,7 @@ const sessionSummaryDetails = ({ params: { data } }: ComponentParams<{ data: { s
   actions: reading(() => fetchActions(data.sessionId)),
 });
 
-/** What was done in one session. */
+/** The transactions of one session. */
 export default screen(
   sessionSummaryDetails,
   ({ actions }) => (

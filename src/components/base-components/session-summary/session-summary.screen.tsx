@@ -19,7 +19,7 @@ const sessionSummary = () => ({
   sessions: reading(fetchSessions),
 });
 
-/** When and from where the user was signed in, and what was done meanwhile. */
+/** When and from where the user was signed in, and the transactions of each session. */
 export default screen(
   sessionSummary,
   ({ sessions }) => (

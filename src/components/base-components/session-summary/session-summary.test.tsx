@@ -2,7 +2,7 @@ import { screen } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { open, press } from "@/test/open";
 
-test("a session tells where it was held and what was done in it", async () => {
+test("a session shows its device, and opens to show what was changed in it", async () => {
   await open("session-summary", { as: "adminmaker" });
   await screen.findByText("Desktop Web Browser");
   await press("View More");

@@ -8,7 +8,7 @@ interface WorkData {
   workCount: { label?: string; count: string | number }[];
 }
 
-/** A count may arrive as text, of which the leading whole number counts. */
+/** Returns the whole number at the start of a count, which may be text, e.g. 3 for "3.9". */
 const wholeNumber = (count: string | number) => Number.parseInt(String(count), 10) || 0;
 
 const workBox = ({ params }: ComponentParams<WorkData>) => ({
@@ -16,7 +16,7 @@ const workBox = ({ params }: ComponentParams<WorkData>) => ({
   totalCount: params.workCount.reduce((sum, { count }) => sum + wholeNumber(count), 0),
 });
 
-/** How much work waits, by kind and in all. */
+/** The number of pending tasks, by kind and in total. */
 export default screen(workBox, ({ workData, totalCount }) => (
   <PageSection heading={workData.heading}>
     <Rows

@@ -5,7 +5,7 @@ import { Component } from "@/framework/component";
 import { press } from "@/test/open";
 import { show } from "@/test/show";
 
-test("the parts that other screens fill: work is summed in whole numbers, and a card's choice reaches its owner", async () => {
+test("tasks are added up in whole numbers, and choosing a debit card calls its handler", async () => {
   configuration.componentAccessControlEnabled = false;
   const workCount = [{ label: "Payments", count: "3.9" }, { label: "Files", count: 0 }, { count: 2 }];
   show(<Component name="work-box" family="base-components" params={{ heading: "Waiting", workCount }} />);
