@@ -11,7 +11,7 @@ const { fieldname: labels, headings } = nls;
 
 export const headingOf = ({ userId }: { userId?: string }): string => (userId ? headings.user : headings.party);
 
-/** A text about the attributes of a module, such as programs. */
+/** Puts the name for a module's attributes into a text, e.g. "Program". */
 export const named = (text: string, module: AccessModule): string => format(text, { attributeName: nls.attributes[module].name });
 
 export const columnsOf = (module: AccessModule) => [
@@ -36,7 +36,7 @@ interface Props {
   heading?: string;
 }
 
-/** What may be done with each of the chosen attributes. */
+/** The transactions that are allowed for each of the chosen attributes. */
 export const TransactionMapping = ({ setUp: { subject, chosen }, editable, heading = headings.transactions }: Props) => {
   const { none, mapAll } = nls.attributes[subject.module];
   return (

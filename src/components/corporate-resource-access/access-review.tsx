@@ -27,7 +27,7 @@ const viewModelOf = ({ params: { data } }: ComponentParams<Params>) => {
   return { setUp, send: () => saveAccess(data as AccessRecord) };
 };
 
-/** The access that somebody wants to be kept, read from what is sent: maker and approver see the same. */
+/** The review of a request for access. It's loaded from what is sent, so that maker and approver see the same. */
 export const accessReview = screen(viewModelOf, ({ setUp, send }) => (
   <Loaded reading={setUp}>
     {({ wanted, present }) => (

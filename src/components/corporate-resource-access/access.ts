@@ -10,7 +10,7 @@ import type { nls } from "./resource-access.texts";
 
 export type AccessModule = keyof typeof nls.attributes;
 
-/** Whose access it is: a party's or, of that, one user's. */
+/** The owner of the access: a party or, with a user ID, one of its users. */
 export interface Subject {
   partyId: string;
   userId?: string;
@@ -18,14 +18,14 @@ export interface Subject {
 }
 
 export interface AccessRecord extends Subject {
-  /** None of a record that the bank doesn't have yet. */
+  /** Empty if the bank hasn't stored the record yet. */
   id?: string | null;
   version?: number | null;
   accessLevel: "PARTY" | "USER";
   attributeInclusionList?: AttributeInclusion[];
-  /** Of a party: whether what comes later is reached, too. */
+  /** Only for a party: with `AUTO`, it also gets access to everything that is added later. */
   futureAttributeAccess?: keyof typeof nls.mappingTypes;
-  /** Of a user: whether he gets what the party gets later. */
+  /** Only for a user: true if they also get access to what the party gets later. */
   partyLevelAccess?: boolean;
 }
 
@@ -34,7 +34,10 @@ interface Known {
   attributes: AccessAttribute[];
 }
 
-/** A company's administrator has a way of his own to the company's access; to its removal there is only the bank's. */
+/**
+ * True if a company's administrator opens the access of their own company, for which the bank has a separate address. Deletions use the
+ * common one.
+ */
 const isOwn = ({ userId }: Subject) => configuration.userSegment === "CORPADMIN" && !userId;
 
 const addressOf = (subject: Subject) =>
@@ -53,7 +56,7 @@ export async function readAccess(subject: Subject): Promise<Known> {
   return { attributes: [], ...access };
 }
 
-/** Of these modules, those for which a party itself has access. */
+/** Returns those of the given modules to which the party itself has access. */
 export async function modulesOf(partyId: string, modules: readonly AccessModule[]): Promise<readonly AccessModule[]> {
   const accesses = await Promise.all(modules.map((module) => readAccess({ partyId, module })));
   return modules.filter((_, at) => accesses[at]!.attributeAccess);
@@ -67,7 +70,9 @@ export function saveAccess(access: AccessRecord): Promise<Answer> {
   );
 }
 
-/** Where a change waits for approval, whoever has asked for it. */
+/**
+ * Returns the address by which pending changes are found. It's the same for requests by the bank's staff and by a company's administrators.
+ */
 export const accessPlace = ({ id, userId = "", partyId }: AccessRecord) => {
   const url = userId ? "users/{userId}/attributeAccess/{accessId}" : "parties/{partyId}/preferences/attributeAccess/{accessId}";
   return [{ url }, { userId, partyId, accessId: id ?? "" }] as const;
@@ -78,12 +83,12 @@ export const deleteAccess = ({ id, userId = "", partyId }: AccessRecord): Promis
     ? baseService.remove({ url: "users/{userId}/attributeAccess/{accessId}" }, { userId, accessId: id ?? "" })
     : baseService.remove({ url: "parties/{partyId}/preferences/attributeAccess/{accessId}" }, { partyId, accessId: id ?? "" });
 
-/** A request to take access away, as its approver gets it: by number, and whose it is. */
+/** A request to delete access, as its approver receives it: the access's ID, and the party or user. */
 export interface Removal extends Partial<Omit<Subject, "module">> {
   accessId: string;
 }
 
-/** Access is read by its module, which its number doesn't tell. */
+/** Finds access by its ID. The bank only returns access by module, so all modules are searched. */
 export async function findAccess({ accessId, ...whose }: Removal): Promise<AccessRecord> {
   const [{ partyId, userId }, modules] = await Promise.all([accessSubjectOf(whose), enumeration("accessModule")]);
   const accesses = await Promise.all(modules.map(({ code }) => readAccess({ partyId, userId, module: code as AccessModule })));

@@ -1,7 +1,7 @@
 import type { DashboardContext } from "@/framework/dashboard-context";
 import type { AccessRecord, Removal } from "./access";
 
-/** What was sent back is edited as it was asked for. */
+/** Opens a request that was sent back, with its values. */
 export const again = async (dashboard: DashboardContext, data: AccessRecord | Removal): Promise<void> => {
   const wanted = "module" in data ? data : await (await import("./access")).findAccess(data);
   const { partyId, userId, module } = wanted;

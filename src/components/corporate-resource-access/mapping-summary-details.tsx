@@ -20,11 +20,11 @@ const { info, columns: labels } = nls;
 interface Props {
   partyId: string;
   userId?: string;
-  /** An observable record that keeps the chosen module; the first one unless another is chosen. */
+  /** An observable record with the chosen module. The first one is chosen by default. */
   choice: { module: AccessModule | "" };
 }
 
-/** The modules, and how much of the chosen one a party or a user reaches. */
+/** The choice of a module, and how many of its attributes a party or user can access. */
 export const MappingSummary = observer(({ choice, ...holder }: Props) => {
   const modules = useReading(
     async (): Promise<readonly Enumerated[]> => (await enumeration("accessModule")).filter(({ code }) => code in nls.attributes),
@@ -43,7 +43,7 @@ export const MappingSummary = observer(({ choice, ...holder }: Props) => {
   );
 });
 
-/** Why there is nothing to map. */
+/** Returns the reason why nothing can be mapped. Undefined if there is none. */
 function obstacleTo({ subject: { userId, module }, partyModules, attributes, names }: SetUp): string | undefined {
   if (userId && !partyModules.length) return info.partySetupNotExist;
   if (userId && !partyModules.includes(module)) return format(info.partySetupMissing, { module: names.module });

@@ -7,7 +7,7 @@ import { accessRecord, fetchSetUp } from "./set-up";
 
 const user = (userName: string) => attributeAccess.find((one) => one.user?.userName === userName)!.user!;
 
-test("a user loses a facility and a transaction of another, and no longer sees its credit line", async () => {
+test("a user can lose a facility and a transaction of another one, and then no longer sees the lost facility's credit line", async () => {
   await open("user-base", { as: "corpadminmaker" });
   await press("maker");
   expect(bank.calls.some(({ address }) => address === "GET users?username=&partyId=000900")).toBe(true);
@@ -17,7 +17,10 @@ test("a user loses a facility and a transaction of another, and no longer sees i
   await tick("Apply Party Level Changes Automatically");
   await tick(/GUARANTEE_1/);
   await press("Next");
-  expect(screen.getByRole("button", { name: /Credit Facility Mapping/ }), "one stop after the other").toBeDisabled();
+  expect(
+    screen.getByRole("button", { name: /Credit Facility Mapping/ }),
+    "the previous step, which can't be chosen directly",
+  ).toBeDisabled();
   await press("Details of WCAP_1");
   await tick("Amend Facility");
   await press("Save");
@@ -40,7 +43,7 @@ test("a user loses a facility and a transaction of another, and no longer sees i
   expect(lines.lineLimits.map(({ lineId }: { lineId: string }) => lineId)).toEqual(["WCAP", "LCREDIT"]);
 });
 
-test("a user is offered what his party has, and isn't sent with what it has lost", async () => {
+test("a user is offered only the transactions that the party has, and those that it has lost aren't sent", async () => {
   signIn("corpadmin");
   tell("GET users/maker/attributeAccess", ({ attributes: [none, some], ...answer }: { attributes: { taskIds?: string[] }[] }) => ({
     ...answer,
@@ -54,7 +57,7 @@ test("a user is offered what his party has, and isn't sent with what it has lost
   expect(accessRecord(setUp).attributeInclusionList!.map(({ taskIds }) => taskIds!.length)).toEqual([0, 2]);
 });
 
-test("an approver reads what somebody is to lose, though the request names it by its number", async () => {
+test("an approver sees which access is to be deleted, though the request contains only its ID", async () => {
   const { id } = attributeAccess.find((one) => one.user?.userName === "maker" && one.module === "CF")!;
   expect((await send("corpadminmaker", `DELETE users/maker/attributeAccess/${id}`)).status).toBe(202);
   await openNewestRequest("corpadmin");
@@ -63,7 +66,7 @@ test("an approver reads what somebody is to lose, though the request names it by
   expect(screen.getByText("Meera Iyer")).toBeVisible();
 });
 
-test("a company's first access to a module comes before that of its users, and takes theirs with it", async () => {
+test("a company's access can be set up and deleted, and without it, its users can't have any", async () => {
   await open("party-base", { as: "adminapprover" });
   await enter("Customer ID", "000922");
   await press("Fetch");
@@ -96,7 +99,7 @@ test("a company's first access to a module comes before that of its users, and t
   expect(await screen.findByText("Supply Chain Finance not maintained for the Party")).toBeVisible();
 });
 
-test("a changed access names what it includes by the bank's own numbers", async () => {
+test("a change contains the bank's IDs of the attributes that were already included", async () => {
   signIn("corpadmin");
   const wanted = await fetchSetUp({ partyId: "000900", module: "SCF" });
   const { attributeId } = wanted.attributes[0]!;

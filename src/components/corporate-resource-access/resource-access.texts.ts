@@ -41,7 +41,7 @@ export const nls = bundle("corporate-resource-access", {
     deleteMessageParty: "Are you sure you want to delete {attributeName} mapping setup for party {partyId} - {partyName}?",
     deleteMessageUser: "Are you sure you want to delete {attributeName} mapping setup for {username} and party {partyId} - {partyName}?",
   },
-  /** What each module gives access to. */
+  /** Texts about the attributes of each module. */
   attributes: {
     SCF: {
       name: "Program",

@@ -18,22 +18,22 @@ export interface MappedAttribute extends AccessAttribute {
   ticks: Ticks;
 }
 
-/** The access of a party or a user to what a module holds, as it is kept and changed. */
+/** The access of a party or user to a module, as it's shown and edited. */
 export interface SetUp {
   subject: Subject;
   names: { party: string; user?: string; module: string };
-  /** What the bank has, if anything. */
+  /** The access as stored at the bank, if there is any. */
   kept?: AccessRecord;
-  /** For a user: the modules for which the party itself has access. */
+  /** Only for a user: the modules to which the party itself has access. */
   partyModules: readonly AccessModule[];
   attributes: readonly MappedAttribute[];
-  /** The resources that are reached. */
+  /** The attributes that can be accessed. */
   chosen: readonly MappedAttribute[];
   future: AccessRecord["futureAttributeAccess"] | null;
   partyLevel: boolean;
 }
 
-/** The access that is kept or, with a record, that somebody wants to be kept. */
+/** Loads the access of a party or user. If a request is given, its values replace those that are stored. */
 export async function fetchSetUp(subject: Subject, wanted?: AccessRecord): Promise<SetUp> {
   const { partyId, userId, module } = subject;
   const [{ attributeAccess: kept, attributes }, tasks, party, user, modules] = await Promise.all([
@@ -53,7 +53,7 @@ export async function fetchSetUp(subject: Subject, wanted?: AccessRecord): Promi
   const inclusionOf = (id: string) => access?.attributeInclusionList?.find(({ attributeId }) => attributeId === id);
   const mapped = attributes.map((attribute) => {
     const offered = tasks.filter(({ value }) => attribute.taskIds?.includes(value));
-    // What the party has lost since isn't sent again.
+    // Transactions that the party has lost in the meantime aren't sent again.
     const allowed = inclusionOf(attribute.attributeId)?.taskIds?.filter((id) => offered.some(({ value }) => value === id));
     return { ...attribute, tasks: offered, ticks: ticksOf(allowed) };
   });
@@ -77,14 +77,14 @@ export async function fetchSetUp(subject: Subject, wanted?: AccessRecord): Promi
   );
 }
 
-/** What the bank has to keep for it. */
+/** Returns the record to send. */
 export const accessRecord = ({ subject, kept, chosen, future, partyLevel }: SetUp): AccessRecord => ({
   ...subject,
   id: kept?.id ?? null,
   version: kept?.version ?? null,
   accessLevel: subject.userId ? "USER" : "PARTY",
   attributeInclusionList: chosen.map(({ attributeId, ticks }) => ({
-    attributeInclusionId: null, // the bank gives it one
+    attributeInclusionId: null, // the bank assigns it
     ...kept?.attributeInclusionList?.find((inclusion) => inclusion.attributeId === attributeId),
     attributeId,
     taskIds: [...ticks.get()],
@@ -92,7 +92,7 @@ export const accessRecord = ({ subject, kept, chosen, future, partyLevel }: SetU
   ...(subject.userId ? { partyLevelAccess: partyLevel } : { futureAttributeAccess: future! }),
 });
 
-/** What may no longer be done with each attribute, and what from now on. */
+/** Returns the transactions that are allowed for each attribute, before and after the change. */
 export const attributeChanges = (present: SetUp, wanted: SetUp): Difference[] =>
   wanted.attributes.map(({ attributeId, attributeName, tasks, ticks }) => {
     const before = present.attributes.find((attribute) => attribute.attributeId === attributeId);

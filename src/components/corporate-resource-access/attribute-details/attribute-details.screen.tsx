@@ -14,9 +14,9 @@ import { accessRecord, fetchSetUp, type SetUp } from "../set-up";
 import { MappingWizard } from "./mapping-wizard";
 
 interface Params extends Subject {
-  /** Access that is set up already is shown before it is changed. */
+  /** True if existing access is to be changed. Otherwise it's shown first. */
   isEdited?: boolean;
-  /** As it was asked for in a request that was sent back. */
+  /** The access from a request that was sent back. */
   wanted?: AccessRecord;
 }
 
@@ -49,7 +49,7 @@ const removalOf = ({ subject, names }: SetUp): string =>
     username: names.user,
   });
 
-/** What a party or a user reaches of a module, and the way to change it. */
+/** The access of a party or user to one module, and the form that changes it. */
 export default screen(
   attributeDetails,
   ({ setUp: found, isEdited, progress, edit, save }) => (

@@ -21,18 +21,18 @@ const { fieldname: labels, headings } = nls;
 interface Props {
   setUp: SetUp;
   progress: Progress;
-  /** What is kept already is changed, stop by stop. */
+  /** True if the access already exists. The user can then only go from step to step in order. */
   isEdited: boolean;
   onSave: () => unknown;
 }
 
 const { AUTO, MANUAL } = nls.mappingTypes;
 
-/** The two choices stand out in what explains them. */
+/** Emphasises the names of the two options in the text that explains them. */
 const emphasised = (text: string) =>
   text.split(new RegExp(`(${AUTO}|${MANUAL})`)).map((part) => ([AUTO, MANUAL].includes(part) ? <strong key={part}>{part}</strong> : part));
 
-/** First what is reached, then what may be done with each of it. */
+/** The steps for setting up access: first the attributes, e.g. programs, then the transactions for each of them. */
 export const MappingWizard = observer(({ setUp, progress, isEdited, onSave }: Props) => {
   const { module } = setUp.subject;
   const heading = named(headings.attributes, module);

@@ -19,7 +19,7 @@ const moduleSearch = ({ params }: ComponentParams<{ party: Party; user: ListedUs
     choice: observable({ module: "" as AccessModule | "" }),
   });
 
-/** How much of what the company reaches one of its users reaches. */
+/** How much a company's user can access in each module. */
 export default screen(
   moduleSearch,
   ({ party, user, choice }) => (

@@ -14,7 +14,7 @@ const partyBase = () =>
     choice: observable({ module: "" as AccessModule | "" }),
   });
 
-/** Which programs, facilities and lists a company reaches: an administrator of one sees the own company. */
+/** A company's access to programs, facilities and remitter lists. A company's administrators see their own company. */
 export default screen(
   partyBase,
   (vm) => (

@@ -11,7 +11,7 @@ const userBase = () =>
     party: null as Party | null,
   });
 
-/** The users of a company, of whom each may reach less than the company. */
+/** The users of a company, to set up what each can access. */
 export default screen(
   userBase,
   (vm, dashboard) => (
