@@ -1,4 +1,6 @@
-/** What an application is led to must be an address that nobody on the way can read. */
+/**
+ * True for an HTTPS address without wildcards. Applications are only redirected to such addresses, because others could be read on the way.
+ */
 export const isSafeAddress = (text: string): boolean => {
   try {
     const { protocol, hostname } = new URL(text.trim());

@@ -15,7 +15,7 @@ interface Props {
   onChange: (seconds: string) => void;
 }
 
-/** How long something holds: days, hours and minutes. */
+/** Fields for a duration in days, hours and minutes. */
 export const DurationFields = observer(({ label, value, onChange }: Props) => {
   const [parts] = useState(() => observable(durationParts(value())));
   const changed = () => onChange(secondsOf(parts.days, parts.time));

@@ -1,7 +1,7 @@
 import { format, twoDigits } from "@/base-models/formatters";
 import { nls } from "./identity-domain.texts";
 
-/** Seconds as days and "hh:mm", the way they are entered. */
+/** Converts seconds to days and a time such as "08:05", as the user enters them. */
 export function durationParts(seconds: string): { days: number | null; time: string } {
   const minutes = Math.floor(Number(seconds) / 60);
   if (!minutes) return { days: null, time: "" };

@@ -26,7 +26,7 @@ const serversIn = (identityDomainName: string): Promise<{ resourceServerDTO: Res
     lists: ["resourceServerDTO.scopes"],
   });
 
-/** The resource servers of a domain or, without one, of all, as the bank lists them by domain alone. */
+/** The resource servers of a domain or, without one, of all domains. The bank lists them only by domain. */
 export async function listResourceServer(identityDomain: string, name = ""): Promise<readonly ResourceServer[]> {
   const domains = identityDomain ? [identityDomain] : (await fetchIdentityDomains()).map((domain) => domain.name);
   const found = await Promise.all(domains.map(serversIn));
@@ -68,7 +68,7 @@ const create = <Name extends Kind, Sent extends object>(kind: Name, record: Sent
 const update = <Name extends Kind, Sent extends object>(kind: Name, record: Sent): Promise<Answer> =>
   baseService.update<object>({ url: `oauthpolicyadmin/update${kind}` as const, version: "ext/v1", body: record });
 
-/** Where a change of one record waits for approval. */
+/** Returns the address by which pending changes of a record are found. */
 export const changeOf = (kind: Kind, id?: string | null) => ({
   url: `oauthpolicyadmin/update${kind}`,
   query: { id },

@@ -8,7 +8,7 @@ import { beside, choose, enter, open, openNewestRequest, press, tick, type } fro
 import { isSafeAddress } from "./addresses";
 import { durationParts, durationText, secondsOf } from "./duration";
 
-/** Adds a redirect address, which the field may refuse. */
+/** Adds a redirect address. The field may refuse it. */
 async function addAddress(address: string) {
   await press("Add Redirect URL");
   const row = within((await screen.findAllByRole("listitem")).at(-1)!);
@@ -17,7 +17,7 @@ async function addAddress(address: string) {
   await userEvent.click(row.getByRole("button", { name: "Done" }));
 }
 
-test("a client's redirect addresses are checked one by one, and its grants together", async () => {
+test("a client's redirect addresses are checked one by one, and its grant types together", async () => {
   await open("client-create", { as: "adminapprover" });
   await enter("Client Id", "rent-app");
   await enter("Client Name", "Rent Book");
@@ -59,7 +59,7 @@ test("a client's redirect addresses are checked one by one, and its grants toget
   expect(client!.secret).toMatch(/^[\w-]{43}$/);
 });
 
-test("what a client asks for isn't taken away from under it", async () => {
+test("a resource server can't leave its domain while a client uses one of its scopes", async () => {
   await open("resource-server-create", { as: "adminapprover", params: { selectedResourceServer: resourceServers[1]! } });
   await press("Edit");
   await choose("Identity Domain", "PARTNERS");
@@ -69,7 +69,7 @@ test("what a client asks for isn't taken away from under it", async () => {
   expect(resourceServers[1]!.idDomain).toBe("OPEN_BANKING");
 });
 
-test("an approver reads which domain a resource server is to leave", async () => {
+test("the approver sees the old and the new domain of a resource server", async () => {
   const flats = {
     id: "3",
     name: "FLATS",
@@ -91,7 +91,7 @@ test("an approver reads which domain a resource server is to leave", async () =>
 test.each([
   { keys: "known-to-the-maker", read: /••••••••.*Entered anew/, secret: "known-to-the-maker" },
   { keys: "x{Backspace}", read: /^•+$/, secret: "sandbox-secret-of-budget-book" },
-])("an approver reads whether a client gets another secret, and never which: $keys", async ({ keys, read, secret }) => {
+])("the approver sees if a client's secret changes, but never the secret: $keys", async ({ keys, read, secret }) => {
   await open("client-create", { as: "adminmaker", params: { clientId: "budget-app" } });
   await press("Edit");
   await enter("Client Name", "Budget Diary");
@@ -107,7 +107,7 @@ test.each([
   expect(oauthClients[0]).toMatchObject({ name: "Budget Diary", secret });
 });
 
-test("two changes of a client don't wait side by side, as each would undo the other", async () => {
+test("a second change of a client is refused while another one awaits approval, as each would undo the other", async () => {
   const edit = async () => {
     await open("client-create", { as: "adminmaker", params: { clientId: "budget-app" } });
     await press("Edit");
@@ -127,7 +127,7 @@ test("two changes of a client don't wait side by side, as each would undo the ot
   expect(await screen.findByText("Another request for this already awaits approval.")).toBeVisible();
 });
 
-test("a changed client is sent with its secret, also where a bank doesn't tell that there is one", async () => {
+test("a change asks for the client's secret if the bank doesn't return that there is one", async () => {
   tell<{ jsonNode: { clientDTO: object[] } }>("GET oauthpolicyadmin/listClient", ({ jsonNode: { clientDTO } }) => ({
     jsonNode: { clientDTO: clientDTO.map((client) => ({ ...client, secret: undefined })) },
   }));
@@ -143,7 +143,7 @@ test("a changed client is sent with its secret, also where a bank doesn't tell t
   expect(oauthClients[0]).toMatchObject({ name: "Budget Diary", secret: "sandbox-secret-of-budget-book" });
 });
 
-test("a client keeps its other scopes when one goes while the resource servers can't be read", async () => {
+test("deleting a scope keeps the client's other scopes if the resource servers can't be loaded", async () => {
   oauthClients[0]!.scopes = ["ACCOUNTS.read", "PAYMENTS.initiate"];
   await open("client-create", { as: "adminapprover", params: { clientId: "budget-app" } });
   bank.fail("GET oauthpolicyadmin/listResourceServer");
@@ -155,16 +155,16 @@ test("a client keeps its other scopes when one goes while the resource servers c
   expect(await screen.findAllByText(/We couldn't load this/)).toHaveLength(1);
 });
 
-test("a scope that its resource server hasn't any more goes from a client, and is named", async () => {
+test("a scope that no longer exists is named, and removed from the client", async () => {
   Object.assign(oauthClients[0]!, { scopes: ["ACCOUNTS.read", "ACCOUNTS.close"], defaultScope: "ACCOUNTS.close" });
   await open("client-create", { as: "adminapprover", params: { clientId: "budget-app" } });
   await press("Edit");
   await screen.findByText("ACCOUNTS.close (no longer offered)");
   await press("Save");
-  expect(await beside("Default Scope"), "as it was and as it is to be").toBe("ACCOUNTS.close ACCOUNTS.read");
+  expect(await beside("Default Scope"), "before and after the change").toBe("ACCOUNTS.close ACCOUNTS.read");
 });
 
-test("no scope is asked for in an identity domain without a resource server", async () => {
+test("no scope can be chosen in an identity domain without a resource server", async () => {
   await open("client-create", { as: "adminapprover" });
   await choose("Identity Domain", "PARTNERS");
   await screen.findByText("This identity domain has no resource server yet.");
@@ -174,7 +174,7 @@ test("no scope is asked for in an identity domain without a resource server", as
   await choose("Resource Server", "PAYMENTS");
 });
 
-test("a new identity domain gets a resource server", async () => {
+test("a resource server can be created in a new identity domain", async () => {
   await open("identity-domain-create", { as: "adminapprover" });
   await enter("Identity Domain Name", "RENTALS");
   await press("Save");
@@ -206,7 +206,7 @@ test("a new identity domain gets a resource server", async () => {
   expect(resourceServers.at(-1)).toMatchObject({ name: "FLATS", idDomain: "RENTALS", scopes: [{ name: "list" }] });
 });
 
-test("a resource server gets another scope, whatever its place", async () => {
+test("a scope can be added to a resource server, and an identity domain shows how long its tokens are valid", async () => {
   await open("resource-server-search", { as: "adminapprover" });
   await choose("Identity Domain", "OPEN_BANKING");
   await press("Search");
@@ -231,9 +231,9 @@ test.each([
   ["https://*.shop.example", false],
   ["javascript:alert(1)", false],
   ["https://", false],
-])("%s leads back safely: %s", (address, safe) => expect(isSafeAddress(address)).toBe(safe));
+])("%s is accepted as a redirect address: %s", (address, safe) => expect(isSafeAddress(address)).toBe(safe));
 
-test("times are entered as days, hours and minutes", () => {
+test("a duration is entered as days and a time", () => {
   expect(durationParts(secondsOf(1, "8:05"))).toEqual({ days: 1, time: "08:05" });
   expect([secondsOf(null, ""), secondsOf(null, "25:00"), durationText("")]).toEqual(["", "", ""]);
 });

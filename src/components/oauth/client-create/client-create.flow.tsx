@@ -18,11 +18,11 @@ const name = nls.clientHeading;
 const clientTypes = optionsOf(nls.clientTypes);
 const grantTypes = optionsOf(nls.grantTypes);
 
-/** A form keeps each address in a record of its own. */
+/** A client as the form edits it, with a record for each address. */
 interface Entered extends OAuthClient {
   addresses: { address: string }[];
   secret: string;
-  /** The bank has it already. */
+  /** True if the bank has already stored the client. */
   known: boolean;
 }
 
@@ -41,7 +41,7 @@ const enteredOf = (client: OAuthClient, known: boolean): Entered => ({
 const goTogether = (grants: OAuthGrant[]) =>
   !grants.includes("REFRESH_TOKEN") || grants.includes("PASSWORD") || grants.includes("AUTHORIZATION_CODE");
 
-/** A third party's application: to see, to admit, to change. */
+/** An OAuth client, i.e. the application of a third party. */
 export default maintenance({
   headings: { CREATE: name, EDIT: name, VIEW: name },
   banner: nls.editReviewMessage,

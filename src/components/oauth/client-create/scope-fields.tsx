@@ -13,7 +13,7 @@ import type { OAuthClient, ResourceServer } from "@/records/oauth";
 import { nls } from "../client.texts";
 import { domainOptions, listResourceServer } from "../model";
 
-/** What a client may ask of one resource server. */
+/** The scopes of one resource server that a client may request. */
 interface ScopeRow {
   resourceServer: string;
   selectedScopes: string[];
@@ -21,7 +21,7 @@ interface ScopeRow {
 
 const namesOf = ({ scopes = [] }: Partial<ResourceServer>) => scopes.map(({ name }) => name);
 
-/** A scope is written with its server's name and a point before it. */
+/** Groups scopes by resource server. A scope begins with its server's name, e.g. `ACCOUNTS.read`. */
 function rowsOf(scopes: readonly string[] = []): ScopeRow[] {
   const servers = new Map<string, string[]>();
   for (const scope of scopes) {
@@ -31,15 +31,15 @@ function rowsOf(scopes: readonly string[] = []): ScopeRow[] {
   return [...servers].map(([resourceServer, selectedScopes]) => ({ resourceServer, selectedScopes }));
 }
 
-/** The identity domain, and which of its resource servers' scopes the client may have. */
+/** The client's identity domain, and the scopes of its resource servers that the client may request. */
 export const ScopeFields = observer(({ client }: { client: OAuthClient }) => {
   const domains = useReading(domainOptions);
   const [servers] = useState(() => reading((domain: string) => listResourceServer(domain)));
-  /** The bank would refuse them. */
+  /** Scopes of the client that no longer exist. The bank would refuse them. */
   const [gone, setGone] = useState<readonly string[]>([]);
   const { idDomain } = client;
   const offered = (resourceServer: string) => namesOf(servers.value?.find(({ name }) => name === resourceServer) ?? {});
-  /** In the server's order, whichever was ticked first, and without those that are gone, where that is known. */
+  /** Stores the scopes in the order of their server. If the servers are loaded, scopes that no longer exist are left out. */
   const choose = (rows: ScopeRow[]) => {
     const scopes = rows.flatMap(({ resourceServer, selectedScopes }) => {
       const names = servers.value ? offered(resourceServer).filter((name) => selectedScopes.includes(name)) : selectedScopes;
@@ -47,15 +47,15 @@ export const ScopeFields = observer(({ client }: { client: OAuthClient }) => {
     });
     Object.assign(client, { scopes, defaultScope: scopes.includes(client.defaultScope) ? client.defaultScope : "" });
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a domain's servers are read once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the servers are loaded once for each domain
   useEffect(() => {
     servers.clear();
     if (idDomain) servers.read(idDomain);
   }, [idDomain]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once it is known which there are
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once the servers are loaded
   useEffect(() => {
     if (!servers.value) return;
-    if (!servers.value.length) openRowsOf(client).delete("scopes"); // nothing could be chosen in it
+    if (!servers.value.length) openRowsOf(client).delete("scopes"); // closes the open row, in which nothing could be chosen
     const { scopes = [] } = client;
     choose(rowsOf(scopes));
     setGone(scopes.filter((scope) => !client.scopes?.includes(scope)));
@@ -67,13 +67,13 @@ export const ScopeFields = observer(({ client }: { client: OAuthClient }) => {
         required={nls.invalidIdentityDomain}
         options={domains}
         {...field(client, "idDomain", () => {
-          openRowsOf(client).delete("scopes"); // it was of the other domain
+          openRowsOf(client).delete("scopes"); // closes the open row, which belongs to the previous domain
           Object.assign(client, { scopes: [], defaultScope: "" });
         })}
       />
       {idDomain && (
         <RowsField<ScopeRow>
-          key={idDomain} // another domain's field hasn't been left empty yet
+          key={idDomain} // a new field for each domain, which doesn't start with the previous one's error
           label={nls.scopes}
           add={nls.addScope}
           required={nls.invalidScope}

@@ -5,7 +5,7 @@ import { PasswordField } from "@/framework/elements/api/fields/password-field";
 import type { OAuthClient } from "@/records/oauth";
 import { nls } from "../client.texts";
 
-/** 256 bits in letters that stand in an address as they are. */
+/** Returns a secret of 256 random bits, in characters that need no escaping in an address. */
 const newSecret = (): string =>
   btoa(String.fromCharCode(...crypto.getRandomValues(new Uint8Array(32))))
     .replaceAll("+", "-")
@@ -14,7 +14,7 @@ const newSecret = (): string =>
 
 type WithSecret = OAuthClient & { secret: string };
 
-/** What the application proves itself by. It can be made here, and is shown only on demand. */
+/** The secret by which the application identifies itself. It can be generated here, and is hidden until the user asks to see it. */
 export const SecretField = observer(({ client, edited }: { client: WithSecret; edited?: WithSecret }) => (
   <div>
     <PasswordField

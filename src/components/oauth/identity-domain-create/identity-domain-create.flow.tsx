@@ -38,7 +38,7 @@ const tokenText = ({ tokenType, tokenExpiry, refreshTokenEnabled, refreshTokenEx
     .filter(Boolean)
     .join(", ");
 
-/** An identity domain: to see, to make, to change. */
+/** An identity domain, with the settings of its tokens. */
 export default maintenance({
   headings: { CREATE: name, EDIT: name, VIEW: name },
   banner: nls.reviewMessage,

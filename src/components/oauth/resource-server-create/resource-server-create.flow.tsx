@@ -19,10 +19,10 @@ const Domain = observer(({ server }: { server: ResourceServer }) => {
   return <SelectField label={nls.domainName} required={nls.selectIdentityDomain} options={domains} {...field(server, "idDomain")} />;
 });
 
-/** The server as the bank has it: it may be about to move to another domain. */
+/** Loads the server as stored at the bank. All domains are searched, as the change may move it to another one. */
 const fetchServer = async ({ id }: ResourceServer) => (await listResourceServer("")).find((server) => server.id === id);
 
-/** A resource server with its scopes: to see, to make, to change. */
+/** A resource server with its scopes. */
 export default maintenance({
   headings: { CREATE: name, EDIT: name, VIEW: name },
   banner: nls.reviewText,
