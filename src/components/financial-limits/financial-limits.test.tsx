@@ -5,7 +5,7 @@ import { expect, test } from "vitest";
 import { bank, tell } from "@/test/bank";
 import { agree, beside, choose, enter, open, pick, press } from "@/test/open";
 
-test("whoever pays reads what may be paid now, and by which limits, at each touch point", async () => {
+test("before a payment, users see what they can pay now, and the limits at each touch point", async () => {
   await open("payments-money-transfer", { params: { transferDataPayee: undefined } });
   await press("View Limits");
   const window = await screen.findByRole("dialog", { name: "My Limits" });
@@ -20,10 +20,10 @@ test("whoever pays reads what may be paid now, and by which limits, at each touc
   expect(within(window).queryByText("Monthly Transfer Limit")).toBeNull();
 
   await choose("Select channel to view its limits", "Partner Application");
-  expect(await within(window).findAllByText("No Limits Found")).toHaveLength(1); // those of all touch points hold here, too
+  expect(await within(window).findAllByText("No Limits Found")).toHaveLength(1); // limits for all touch points apply here, too
 });
 
-test("whoever pays reads what may be paid now also where the touch points can't be read", async () => {
+test("users see what they can pay now even if the touch points can't be loaded", async () => {
   bank.fail("GET accessPoints?accessType=All", 500);
   await open("card-pay", { params: {} });
   await press("View Limits");
@@ -32,7 +32,7 @@ test("whoever pays reads what may be paid now also where the touch points can't 
   expect(within(window).queryByText("We couldn't load this.")).toBeNull();
 });
 
-test("staff define a cooling period slot by slot, and delete what nobody uses", async () => {
+test("staff can define a cooling period, whose parts follow each other without a gap", async () => {
   await open("limit-search", { as: "adminapprover" });
   await press("Create");
   await pick("Cooling Period");
@@ -40,7 +40,7 @@ test("staff define a cooling period slot by slot, and delete what nobody uses", 
   await enter("Limit Description", "Little at first");
   await choose("Currency", "Indian Rupee");
   const slot = async (days: string, hours: string, amount: string, isFirst = false) => {
-    if (!isFirst) await press("Add Time Period"); // the first is open from the start
+    if (!isFirst) await press("Add Time Period"); // the first one is already open
     await enter("Days", days);
     await enter("Hours", hours);
     await enter("Amount", amount);
@@ -52,7 +52,7 @@ test("staff define a cooling period slot by slot, and delete what nobody uses", 
   await enter("Days", "1");
   await press("Done");
   await slot("7", "0", "100000");
-  // the one after it closes the gap
+  // The next period closes the gap.
   await userEvent.click(screen.getAllByRole("button", { name: "Delete" })[1]!);
   await press("Review");
   await press("Confirm");
@@ -72,13 +72,13 @@ test("staff define a cooling period slot by slot, and delete what nobody uses", 
   ]);
 });
 
-test("staff limit what is transferred within a month", async () => {
+test("staff can define a monthly limit, and choosing another type clears the entries", async () => {
   await open("create-limit", { as: "adminapprover" });
   await enter("Limit Name", "By the day");
   await pick("Cumulative");
   await userEvent.click(screen.getByRole("textbox", { name: "Limit Description" }));
   expect(screen.getByRole("textbox", { name: "Limit Name" })).toHaveValue("");
-  expect(screen.queryByText("Please fill in this field."), "of what another kind has emptied").toBeNull();
+  expect(screen.queryByText("Please fill in this field."), "an error for fields that were cleared by choosing another type").toBeNull();
   await enter("Limit Name", "By the month");
   await enter("Limit Description", "For students");
   await choose("Currency", "Indian Rupee");
@@ -93,7 +93,7 @@ test("staff limit what is transferred within a month", async () => {
   expect(limit).not.toHaveProperty("amountRange");
 });
 
-test("a limit is deleted unless a package uses it or a company made it", async () => {
+test("a limit can't be deleted if a package uses it or a company created it", async () => {
   await open("limit-search", { as: "adminapprover" });
   await enter("Limit Name", "petty");
   await press("Search");
@@ -102,7 +102,7 @@ test("a limit is deleted unless a package uses it or a company made it", async (
   expect(screen.queryByRole("button", { name: "Delete Limit" })).toBeNull();
   cleanup();
 
-  tell("GET financialLimits/", ({ limitDTO }) => ({ financialLimitDTO: limitDTO })); // by a name of the bank's own
+  tell("GET financialLimits/", ({ limitDTO }) => ({ financialLimitDTO: limitDTO })); // some banks return it under another name
   await open("limit-view", { as: "adminapprover", params: { id: "1002" } });
   await press("Delete Limit");
   await agree("Delete Limit");

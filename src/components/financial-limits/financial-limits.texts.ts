@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What the screens of limit definitions share. */
+/** Texts that the screens for limits share. */
 export const nls = bundle("financial-limits", {
   limit: {
     limitheader: "Limit Definition",

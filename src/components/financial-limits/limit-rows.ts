@@ -24,7 +24,7 @@ export const frequencies = optionsOf(texts, ["DAILY", "MONTHLY"]);
 export const durationText = ({ days, hours, minutes }: LimitDuration): string =>
   format(texts.durationFormat, { dd: twoDigits(days), hh: twoDigits(hours), mm: twoDigits(minutes) });
 
-/** What a definition restricts, as rows. */
+/** Returns the rows that show what a limit restricts. */
 const figuresOf = ({ limitType, amountRange, periodicity, maxAmount, maxCount, durationLimitSlots = [] }: Limit): Row[] => {
   if (limitType === "TXN")
     return [
@@ -52,7 +52,7 @@ export const limitRows = (limit: Limit): Row[] => [
   ...figuresOf(limit),
 ];
 
-/** What a definition restricts in one line, such as for a list. */
+/** Returns what a limit restricts in one line, e.g. for a list. */
 export const summaryOf = (limit: Limit): string =>
   figuresOf(limit)
     .map(({ label, value, options }) => withLabel(label, valueAsText(value as number, { options })))

@@ -21,7 +21,7 @@ interface Props extends Payment {
   label?: string;
 }
 
-/** The button that tells what may still be paid today, and by which limits. */
+/** A button that shows what can be paid now, and by which limits. */
 export function ViewLimits({ label = common.viewLimits, ...payment }: Props) {
   const [open, setOpen] = useState(false);
   return (
@@ -41,7 +41,7 @@ export function ViewLimits({ label = common.viewLimits, ...payment }: Props) {
   );
 }
 
-/** Where the touch points can't be read, what may be paid now is told all the same. */
+/** The limits of a payment. What can be paid now is shown even if the touch points can't be loaded. */
 function MyLimits({ taskCode, payeeId, network }: Payment) {
   const touchPoints = useReading(() => unlessFailed(fetchOpenTouchPoints, []));
   const [chosen, setChosen] = useState<string>();

@@ -13,13 +13,13 @@ import { fetchTouchPointGroups, fetchTouchPoints, type TouchPoint } from "@/reco
 import { nls } from "./texts";
 
 interface Params {
-  /** The packages that may be given. Each is offered only where it holds. */
+  /** The packages that can be chosen. Each is offered only for the touch points to which it applies. */
   packages: readonly LimitPackage[];
-  /** An observable record: the chosen package by where it holds. */
+  /** An observable record with the ID of the chosen package for each touch point or group. */
   limits: Record<string, string>;
-  /** The packages that hold where none is chosen. */
+  /** The packages that apply if none is chosen. */
   inForce?: readonly LimitPackage[];
-  /** Others, by which one is named that was chosen before and may not be given any more. */
+  /** Further packages, which give a name to an earlier choice that can no longer be made. */
   others?: readonly LimitPackage[];
 }
 
@@ -27,7 +27,7 @@ interface Place {
   scope: LimitScope;
   value: string;
   name: string;
-  /** Of a group. */
+  /** The touch points in a group. */
   members?: TouchPoint[];
 }
 
@@ -62,7 +62,7 @@ const accessPointMapping = ({ params: { packages, limits, inForce = [], others =
 const namesOf = (members: TouchPoint[] = [], type: TouchPoint["type"]) =>
   members.filter((member) => member.type === type).map(({ description }) => description);
 
-/** One limit package for each touch point, for a group of them, or for all. */
+/** The choice of a limit package for each touch point, for each group of them, and for all together. */
 export default screen(
   accessPointMapping,
   (vm) => (

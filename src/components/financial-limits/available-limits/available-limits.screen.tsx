@@ -13,11 +13,14 @@ interface Params {
   /** The payee's key. */
   id?: string;
   accessPointValue?: string;
-  /** The transaction's own limits stand beside it, and say so if there are none. They may leave more than those that it shares with others. */
+  /**
+   * True if the transaction's own limits are shown next to this, including a note if there are none. They may allow more than the limits
+   * that it shares with other transactions.
+   */
   besideLimits?: boolean;
 }
 
-/** What a payment's screen may know besides. */
+/** Further details that the payment's screen may provide. */
 interface Payment {
   parentTaskCode?: string;
   customPayeeId?: string;
@@ -25,7 +28,7 @@ interface Payment {
   network?: string;
 }
 
-/** The one transaction whose type of payment says more than its network. */
+/** The only transaction for which the type of payment is more precise than the network. */
 const byPaymentType = "PC_F_CGNDP";
 
 const availableLimits = ({ params, rootModel }: ComponentParams<Params, Payment | undefined>) => {
@@ -43,7 +46,7 @@ const availableLimits = ({ params, rootModel }: ComponentParams<Params, Payment 
   });
 };
 
-/** What may be paid now. */
+/** The amounts and the number of payments that are possible now. */
 export default screen(
   availableLimits,
   (vm) => (

@@ -17,7 +17,7 @@ import { beginAnew, chain, definitionOf, endsBeforeStart, limitEnd, type NewLimi
 
 const { limit: texts, common, info } = nls;
 
-/** The fields of each kind. */
+/** The fields for each type of limit. */
 const figures = {
   TXN: (limit: NewLimit) => (
     <>
@@ -100,7 +100,7 @@ export default flow({
     </>
   ),
   request: definitionOf,
-  /** Its review serves deletions, too. */
+  /** The review also serves deletions. Only then does the limit have an ID, by which it's loaded. */
   before: ({ limitId }) => !!limitId && fetchLimitDetails(limitId),
   rows: limitRows,
   send: createLimit,

@@ -4,7 +4,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { fetchBankCurrencies } from "@/records/currencies";
 import { nls } from "../financial-limits.texts";
 
-/** The currency that a limit or package is kept in. */
+/** The currency of a limit or a limit package. */
 export function CurrencyField(props: Omit<FieldProps<string>, "label">) {
   const currencies = useReading(fetchBankCurrencies);
   return <SelectField label={nls.limit.limitCurrency} placeholder={nls.limit.selectCurrency} required options={currencies} {...props} />;

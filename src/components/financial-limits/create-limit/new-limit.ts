@@ -1,17 +1,17 @@
 import { observable, toJS } from "mobx";
 import type { Limit, LimitDuration, LimitPeriodicity } from "@/records/limits";
 
-/** From one moment after a payee was added to another, with the amount allowed between them. */
+/** A period after a payee was added, with the amount that is allowed during it. */
 export interface Slot {
   start: LimitDuration;
-  /** Where it ends. */
+  /** The end of the period, counted from when the payee was added. */
   days: number | null;
   hours: number | null;
   minutes: number | null;
   amount: number | null;
 }
 
-/** Choosing another kind begins with nothing. */
+/** Empty entries. The form also returns to them if another type of limit is chosen. */
 const blank = () => ({
   limitName: "",
   limitDescription: "",
@@ -40,18 +40,18 @@ export const limitEnd = ({ days, hours, minutes }: Slot): LimitDuration => ({
 const minutesIn = ({ days, hours, minutes }: LimitDuration) => (days * 24 + hours) * 60 + minutes;
 export const endsBeforeStart = (slot: Slot): boolean => minutesIn(limitEnd(slot)) <= minutesIn(slot.start);
 
-/** A slot that begins where the last one ends. */
+/** Returns a period that starts where the last one ends. */
 export const nextSlot = ({ slots }: NewLimit): Slot => {
   const last = slots.at(-1);
   return { start: last ? limitEnd(last) : none, days: 0, hours: 0, minutes: 0, amount: null };
 };
 
-/** Closes the chain after a slot was changed or taken away. */
+/** Lets each period start where the previous one ends, after one was changed or removed. */
 export function chain(limit: NewLimit): void {
   limit.slots = limit.slots.map((slot, at, all) => ({ ...toJS(slot), start: at ? limitEnd(all[at - 1]!) : none }));
 }
 
-/** What is sent: only what the chosen kind has. */
+/** Returns the limit to send, with only the values of its type. */
 export function definitionOf(limit: NewLimit): Limit {
   const { limitType, limitName, limitDescription, currency, least, most, frequency, total, count, slots } = toJS(limit);
   const money = (amount: number | null) => ({ amount: amount ?? 0, currency });

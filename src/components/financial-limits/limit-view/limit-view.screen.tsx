@@ -12,7 +12,7 @@ const limitView = ({ params: { id } }: ComponentParams<{ id: string }>) =>
     limit: reading(() => fetchLimitDetails(id)),
   });
 
-/** One definition in full. The bank's staff delete the bank's, a company's administrator the company's. */
+/** The details of a limit. The bank's staff can delete the bank's limits, and a company's administrators the company's. */
 export default screen(
   limitView,
   (vm) => (

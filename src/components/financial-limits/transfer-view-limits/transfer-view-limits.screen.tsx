@@ -37,7 +37,7 @@ const transferViewLimits = ({ params: { taskCode, accessPointValue } }: Componen
   });
 };
 
-/** The limits of a transaction at one touch point, with the use made of them. */
+/** A transaction's limits at one touch point, and how much of them has been used. */
 export default screen(
   transferViewLimits,
   (vm) => (
