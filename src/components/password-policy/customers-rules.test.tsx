@@ -11,13 +11,13 @@ import { choose, enter, flip, open, press, rowOf, tick } from "@/test/open";
 const as = { as: "adminapprover" };
 const done = () => screen.findByText("Completed");
 
-/** How the bank answers a customer's call: its status and its words. */
+/** Sends a request as a customer, and returns the status and the message of the response. */
 async function answered(call: string, sent: object) {
   const { status, body } = await send("retail", call, sent);
   return { status, words: body.message?.detail };
 }
 
-test("a changed password policy holds at once for the users it is for", async () => {
+test("a changed password policy applies immediately to the users it is for", async () => {
   Object.assign(loginPolicies[0]!, { pwdPolicyDesc: "", personalDetExclude: [] });
   await open("policy-search", as);
   await press("Search");
@@ -36,7 +36,7 @@ test("a changed password policy holds at once for the users it is for", async ()
   expect((await answered("PUT me/credentials", change)).status).toBe(200);
 });
 
-test("a character class that becomes mandatory is still read as allowed", async () => {
+test("the review shows a character class that becomes mandatory as the only change", async () => {
   loginPolicies[0]!.nbrNumeric = null;
   await open("policy-search", as);
   await press("Search");
@@ -65,7 +65,7 @@ test("a policy that no password could meet is refused in the form", async () => 
   expect(screen.getByText("Enter a value greater than or equal to 4")).toBeVisible();
 });
 
-test("the second factor of a segment's transactions is what staff have set up", async () => {
+test("a customer's transaction asks for the second factor that staff have set up for their segment", async () => {
   const stop = { chequeInstructionType: "STOP", startChequeNumber: "412110", reason: "Lost" };
   const order = () => answered("PATCH accounts/demandDeposit/100100004121/issuedCheques", stop);
   await open("segment-authentication-mapping", as);
@@ -74,7 +74,8 @@ test("the second factor of a segment's transactions is what staff have set up", 
   await press("Submit");
   await press("Set Up Now");
   await choose("Transaction Type", "^Non Financial");
-  expect(await screen.findAllByRole("combobox", { name: /: Level 1$/ })).toHaveLength(11); // for all of them, and for the first ten
+  // The choice for all, and those for the first ten
+  expect(await screen.findAllByRole("combobox", { name: /: Level 1$/ })).toHaveLength(11);
   await userEvent.type(screen.getByRole("searchbox"), "e");
   await choose("Non Financial: Level 2", "One Time Password");
   await press("Apply to all");
@@ -82,19 +83,20 @@ test("the second factor of a segment's transactions is what staff have set up", 
   const [, transaction] = await screen.findAllByRole("combobox", { name: /: Level 1$/ });
   await userEvent.click(transaction!);
   await userEvent.click(await screen.findByRole("option", { name: "Security Question" }));
-  await press("Next page"); // which hides the missing number of questions from the form
+  await press("Next page"); // isn't possible yet: the form wouldn't check the missing number on a hidden page
   expect(await screen.findByText("Invalid number of Security Questions")).toBeVisible();
   await choose("Non Financial: Level 1", "One Time Password");
-  await press("Save"); // though nothing was done with this choice
+  await press("Save"); // the choice for all hasn't been applied yet
   expect(await screen.findByText("Please apply this choice to all first, or clear it.")).toBeVisible();
   await press("Apply to all");
   await userEvent.clear(screen.getByRole("searchbox"));
-  expect((await screen.findAllByRole("combobox", { name: /: Level 1$/ })).length).toBeGreaterThan(10); // those that are set up now
+  // All that now have a second factor are listed
+  expect((await screen.findAllByRole("combobox", { name: /: Level 1$/ })).length).toBeGreaterThan(10);
   await press("Save");
   await press("Confirm");
   await done();
   expect((await order()).status).toBe(417);
-  // what nobody has chosen anything for asks for what it asked for before
+  // Transactions for which nothing was chosen aren't sent, so that they keep their second factor.
   const [{ maintenances }] = bank.sent("POST authenticationMaintenances") as [{ maintenances: { taskCode: string }[] }];
   expect(maintenances.map(({ taskCode }) => taskCode)).toEqual(expect.not.arrayContaining(["PC_F_INTRNL"]));
   cleanup();
@@ -103,12 +105,12 @@ test("the second factor of a segment's transactions is what staff have set up", 
   expect(await screen.findByRole("button", { name: "Edit" })).toBeVisible();
 });
 
-test("a second factor that the app has no word for is called by its code, and stays where others are changed", async () => {
+test("a second factor that the app has no name for is shown by its code, and is kept when others change", async () => {
   const levels = [{ authenticationType: "FACE_ID" }];
   const authenticationMaintenanceDTO = {
     targetType: "SEGMENT",
     targetValue: "MASS",
-    maintenances: [{ taskCode: "CH_N_CIN", levels }, { taskCode: "CH_N_CBR" }], // the second asks for nothing
+    maintenances: [{ taskCode: "CH_N_CIN", levels }, { taskCode: "CH_N_CBR" }], // the second needs no second factor
     version: 1,
   };
   tell("GET authenticationMaintenances", () => ({ authenticationMaintenanceDTO }));
@@ -120,10 +122,10 @@ test("a second factor that the app has no word for is called by its code, and st
   await choose("Stop/Unblock Cheque: Level 2", "One Time Password");
   await press("Save");
   expect(await screen.findByRole("button", { name: "Confirm" })).toBeVisible();
-  expect(await rowOf("FACE_ID"), "as it was and as it is to be").toHaveTextContent(/FACE_ID\s*-\s*One Time Password$/);
+  expect(await rowOf("FACE_ID"), "before and after the change").toHaveTextContent(/FACE_ID\s*-\s*One Time Password$/);
 });
 
-test("without the bank's layer no second factor is offered that its screens ask for", async () => {
+test("without the bank's layer, second factors that need its screens aren't offered", async () => {
   document.documentElement.dataset.bankLayer = "off";
   onTestFinished(() => void delete document.documentElement.dataset.bankLayer);
   await open("create-authentication-maintenance", { ...as, params: { role: "retailuser", segment: "MASS", maintenance: null } });
@@ -132,7 +134,7 @@ test("without the bank's layer no second factor is offered that its screens ask 
   expect(offered.map(({ textContent }) => textContent)).toEqual(["One Time Password", "Security Question", "Soft Token"]);
 });
 
-test("no transaction asks for more security questions than there are, nor are there fewer by then", async () => {
+test("a transaction can't require more security questions than there are, and questions that it requires can't be removed", async () => {
   await open("create-authentication-maintenance", { ...as, params: { role: "retailuser", segment: "MASS", maintenance: null } });
   await choose("Financial: Level 1", "Security Question");
   await enter("No of Security Questions:", "5");
@@ -148,7 +150,7 @@ test("no transaction asks for more security questions than there are, nor are th
   expect((await send("adminapprover", "PUT securityQuestion/1", { secQueMapping })).body.message.code).toBe("PERN_SEQ_0004");
 });
 
-test("a question in other words is another one; whoever has answered the old one, or one that went, keeps it", async () => {
+test("rewording a security question creates a new one, and users keep the old or deleted ones that they have answered", async () => {
   await open("view-security-question-maintenance", as);
   await press("Edit");
   const [first] = await screen.findAllByRole("listitem");
@@ -173,7 +175,7 @@ test("a question in other words is another one; whoever has answered the old one
   expect(await screen.findAllByText("Please choose an option.")).toHaveLength(2);
 });
 
-test("whoever changes the questions while another change of them waits is told so before", async () => {
+test("users see that a change of the security questions awaits approval before they make another one", async () => {
   const change = async () => {
     await open("view-security-question-maintenance", { as: "adminmaker" });
     await press("Edit");
@@ -188,12 +190,12 @@ test("whoever changes the questions while another change of them waits is told s
   expect(await screen.findByText(/already awaits approval: \d+, made by Manoj Kulkarni/)).toBeVisible();
 });
 
-test("a bank without security questions gets its first ones", async () => {
+test("a bank without security questions can set up its first ones", async () => {
   questions.splice(0);
   await open("view-security-question-maintenance", as);
   await press("Set up now");
   for (const question of ["Who taught you to swim?", "Where did your parents meet?"]) {
-    if (question !== "Who taught you to swim?") await press("Add More"); // the first is asked for at once
+    if (question !== "Who taught you to swim?") await press("Add More"); // the first one is already open
     await enter("Security Question", question);
     await press("Done");
   }
@@ -203,7 +205,7 @@ test("a bank without security questions gets its first ones", async () => {
   expect(questions.map(({ question }) => question)).toEqual(["Who taught you to swim?", "Where did your parents meet?"]);
 });
 
-test("customers read the text that staff have given a message", async () => {
+test("customers see an error message in the words that staff have entered", async () => {
   await open("application-message-list", as);
   await enter("Error Code", "PERN_PWD_0004");
   await press("Search");
@@ -217,14 +219,14 @@ test("customers read the text that staff have given a message", async () => {
   expect(await answered("PUT me/credentials", wrong)).toEqual({ status: 400, words: "That isn't your present password." });
 });
 
-test("the details of a profile are those that staff let be seen", async () => {
+test("customers see and change only those details of their profile that staff have chosen", async () => {
   await open("profile-maintenance-search", as);
   await press("Edit");
   await tick("Details to be displayed on User Profile: PAN");
   await tick("Modification Allowed: Email");
   await press("Save");
   await screen.findByRole("button", { name: "Confirm" });
-  expect(await rowOf("PAN"), "as it was and as it is to be").toHaveTextContent(/^PAN\s*Yes\s*No/);
+  expect(await rowOf("PAN"), "before and after the change").toHaveTextContent(/^PAN\s*Yes\s*No/);
   await press("Confirm");
   await done();
   signIn("retail");
@@ -239,7 +241,7 @@ test("the details of a profile are those that staff let be seen", async () => {
   expect(screen.getAllByRole("button", { name: /^Edit/ })).toHaveLength(3); // user ID, phone, address
 });
 
-test("a detail that the bank doesn't know any more can be taken out of the profile", async () => {
+test("a detail that the bank no longer knows can be removed from the profile", async () => {
   tell("GET enumerations/identificationType", (told: Enumeration) => ({
     enumRepresentations: [{ data: enumeratedOf(told).filter(({ code }) => code !== "PAN") }],
   }));
@@ -252,7 +254,7 @@ test("a detail that the bank doesn't know any more can be taken out of the profi
   expect(await rowOf("PAN (no longer offered)")).toHaveTextContent(/Yes\s*No/);
 });
 
-test("a profile that shows nothing is set up anew", async () => {
+test("a profile configuration that shows nothing can be created again", async () => {
   await open("profile-maintenance-search", as);
   await press("Edit");
   await screen.findByText("Contact Information");

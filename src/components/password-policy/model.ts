@@ -9,22 +9,22 @@ type Counts =
   | "nbrLowerAlpha"
   | "nbrNumeric"
   | "nbrSpecial"
-  /** The longest runs allowed, such as "aaa" and "abc". */
+  /** The longest permitted runs of the same character and of successive ones, such as "aaa" and "abc". */
   | "nbrRepeatChars"
   | "nbrSuccessiveChars"
-  /** How many earlier passwords can't come again. */
+  /** The number of earlier passwords that can't be used again. */
   | "pwdHistorySize"
-  /** How many days a password lives, and how many before its end the user is warned. */
+  /** The number of days after which a password expires, and how many days before that the user is warned. */
   | "pwdMaxExpiryDays"
   | "pwdMinExpiryDays"
   | "firstPwdExpiryPeriod"
-  /** How many logins in a row may fail. */
+  /** The number of successive logins that may fail. */
   | "pwdFailureCountInterval"
   | "version";
 
 type Switches = "upperAlphaAllowed" | "lowerAlphaAllowed" | "numericAllowed" | "specialCharsAllowed" | "pwdMustChange";
 
-/** What the login passwords of some kinds of user have to be like, and how long they live. */
+/** The rules for the login passwords of some types of users, and how long the passwords are valid. */
 export interface Policy extends Record<Counts, number | null>, Record<Switches, boolean> {
   policyId: string | null;
   pwdPolicyName: string;

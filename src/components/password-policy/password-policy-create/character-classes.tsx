@@ -8,7 +8,7 @@ import type { Policy } from "../model";
 import { nls } from "../password-policy.texts";
 import { CountField } from "./count-field";
 
-/** Which members of a policy speak of a class of characters. */
+/** The members of a policy that allow each class of characters, and that say how many are required. */
 export const classes = {
   upper: ["upperAlphaAllowed", "nbrUpperAlpha"],
   lower: ["lowerAlphaAllowed", "nbrLowerAlpha"],
@@ -26,7 +26,7 @@ interface Props {
 const CharacterClass = observer(({ policy, kind }: Props) => {
   const [allowed, least] = classes[kind];
   const [isMandatory, setMandatory] = useState(!!policy[least]);
-  /** A number that was entered before doesn't come back. */
+  /** Makes the class mandatory or optional. Both clear the number that was entered before. */
   const demand = (mandatory: boolean) => {
     setMandatory(mandatory);
     policy[least] = null;
@@ -53,7 +53,7 @@ const CharacterClass = observer(({ policy, kind }: Props) => {
   );
 });
 
-/** Which characters a password may hold, and how many of each it has to. */
+/** The classes of characters that a password may contain, and how many of each are required. */
 export const CharacterClasses = ({ policy }: { policy: Policy }) => (
   <AnyOf missing={nls.message.allowedChar}>
     {kinds.map((kind) => (

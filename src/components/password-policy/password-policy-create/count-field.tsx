@@ -8,7 +8,7 @@ const { message } = nls;
 
 type Props = ComponentProps<typeof NumberField>;
 
-/** A number of characters, passwords or days. */
+/** A field for a number of characters, passwords or days. */
 export const CountField = observer(({ min = 0, max, rule, ...props }: Props) => (
   <NumberField
     {...{ min, max }}

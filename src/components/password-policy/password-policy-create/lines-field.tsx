@@ -17,7 +17,7 @@ const linesOf = (text: string) =>
     .map((line) => line.trim())
     .filter(Boolean);
 
-/** Texts that are entered one in a line. Blank lines stand in the field only. */
+/** A field for several texts, one per line. Blank lines aren't part of its value. */
 export const LinesField = observer(({ label, value, onChange, required, rule }: Props) => {
   const [typed, setTyped] = useState("");
   const current = () => value()?.join("\n") ?? "";

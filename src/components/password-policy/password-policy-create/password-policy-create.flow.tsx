@@ -54,7 +54,7 @@ const newPolicy = (): Policy => ({
   firstPwdExpiryPeriod: null,
 });
 
-/** A password policy: to see, to make, to change, to delete. */
+/** A password policy. */
 export default maintenance({
   reviewHeading: header.reviewPwdPolicy,
   headings: { CREATE: header.createPolicy, EDIT: header.updatePolicy, VIEW: header.view },
