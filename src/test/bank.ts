@@ -8,16 +8,16 @@ import { baseService, sessionExpired } from "@/base-models/service-base";
 import { mainModel } from "@/framework/view-model/main-model";
 import { isUnguarded, requiredOf, unwrittenIn } from "./contract";
 
-/** The bank that the page talks to. Every test begins with its sample records. */
+/** The sandbox bank that the page uses. Each test starts with its sample records. */
 export const bank = createBank();
 beforeEach(() => {
   bank.reset();
-  for (const storage of [sessionStorage, localStorage]) // whatever another test has left open
+  for (const storage of [sessionStorage, localStorage]) // another test's notes about requests without a response
     for (const place of Object.keys(storage)) if (place.startsWith("may-be-done")) storage.removeItem(place);
   forms.clear();
 });
 
-/** What pages said to the bank beyond what is written down for banks. */
+/** Faults of the current test: what pages have sent to the bank although it isn't documented for banks. */
 const notWritten = new Set<string>();
 beforeEach(() => {
   notWritten.clear();
@@ -26,12 +26,15 @@ beforeEach(() => {
 
 const forms = new Map<string, (told: never) => object>();
 
-/** Has the bank tell something in another form, as other banks do: `tell("GET accounts", ({ accounts }) => ({ accountList: accounts }))`. */
+/**
+ * Changes the bank's responses to a call, e.g. to the form that other banks use: `tell("GET accounts", ({ accounts }) => ({ accountList:
+ * accounts }))`.
+ */
 export const tell = <Told = Record<string, unknown>>(call: string, form: (told: Told) => object): void => void forms.set(call, form);
 
 /**
- * What flows need of an answer beside the outcome and the number: by what the next call finds what was made ready, where the user goes on, whether a
- * code was right, and by which number the bank's staff have a request.
+ * What flows need from a response besides the outcome and the reference number: the identifier by which the next request finds what was
+ * prepared, where the user continues, whether a code was right, and the number by which the bank's staff have a request.
  */
 const needed = new Set([
   ...["status", "message", "parts", "transactionAction", "serviceId", "serviceID", "isValid", "tokenValid", "tokenAvailable"],
@@ -40,7 +43,7 @@ const needed = new Set([
   ...["authorizationUrl", "state", "epiRefid", "refLinks", "JWTToken", "helpDeskSessionKey"],
 ]);
 
-/** An answer of which only that is left. Its records are there, and say nothing. */
+/** Removes everything else from a response. Its records and lists stay, but are empty. */
 function emptied(answer: Record<string, unknown>) {
   for (const [name, value] of Object.entries(answer)) {
     if (needed.has(name) || typeof value === "function") continue;
@@ -52,7 +55,10 @@ function emptied(answer: Record<string, unknown>) {
 
 const calls = { ...baseService };
 
-/** Has the bank say no more of a write than it has to. A run with TERSE=1 has it do so in all tests: those that expect more to be told fail. */
+/**
+ * Makes the bank's responses to writes contain no more than they must. With TERSE=1, this applies to all tests: those that expect more
+ * fail.
+ */
 export function beTerse(): void {
   for (const method of ["add", "patch", "update", "remove", "uploadFile"] as const) {
     const call = calls[method] as (request: Request, ...values: unknown[]) => Promise<Record<string, unknown>>;
@@ -68,7 +74,10 @@ if (process.env.TERSE) beforeEach(beTerse);
 const callOf = (address: string, { method = "GET" }: RequestInit = {}) =>
   `${method} ${address}`.replace(/\/pern\/(ext\/)?\w+\/(v1\/)?/, "");
 
-/** A run with BARE=1 has it tell of what is read only what each bank has to, with BARE=2 also without the lists in entries of lists. */
+/**
+ * Changes a response as the test has asked for by `tell`. With BARE=1, responses to reads contain only what each bank must return, with
+ * BARE=2 also without the lists in entries of lists.
+ */
 async function inForm(answer: Response, call: string, address: string): Promise<Response> {
   const [, form] = [...forms].find(([start]) => call.startsWith(start)) ?? [];
   if (form && answer.ok) return Response.json(form((await answer.json()) as never), answer);
@@ -76,10 +85,10 @@ async function inForm(answer: Response, call: string, address: string): Promise<
   return process.env.BARE && isRead ? Response.json(requiredOf(address, await answer.json(), process.env.BARE !== "2"), answer) : answer;
 }
 
-/** Sends a call beside the page, as another user does: `send("director", "PATCH transactions/12", { action: "REJECT" })`. */
+/** Sends a request outside the page, as another user: `send("director", "PATCH transactions/12", { action: "REJECT" })`. */
 export const send = (userName: string, ...call: Parameters<ReturnType<typeof bank.caller>>) => bank.caller(userName)(...call);
 
-/** Lets the next call of an address through, such as "PUT me/credentials", and loses its answer. */
+/** Lets the next request to an address through, such as "PUT me/credentials", but loses its response. */
 export function loseAnswer(call: string): void {
   const { fetch } = globalThis;
   vi.stubGlobal("fetch", async (address: string, init?: RequestInit) => {
@@ -92,7 +101,7 @@ export function loseAnswer(call: string): void {
 
 let page = 0;
 
-/** Loads the page anew for a sample user or, without a name, for a visitor. */
+/** Reloads the page for a sample user or, without a name, for a visitor. */
 export function signIn(userName?: string): void {
   const browser = bank.browser(userName);
   const current = ++page;
@@ -103,7 +112,7 @@ export function signIn(userName?: string): void {
     if (answer.ok && isUnguarded(address, init)) notWritten.add(`${address} lacks the version of what was changed`);
     const text = await answer.clone().text();
     init?.signal?.throwIfAborted();
-    // A page that was left hears nothing any more.
+    // A page that was left receives no more responses.
     const heard = <T>(what: T) => (current === page ? what : new Promise<never>(() => {}));
     return heard(Object.assign(answer, { text: async () => heard(text) }));
   });

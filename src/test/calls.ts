@@ -7,7 +7,7 @@ import { baseService } from "@/base-models/service-base";
 import { bank, signIn } from "./bank";
 import { askAnything } from "./contract";
 
-/** Before each test of how the bank is called. */
+/** Prepares tests of how the service layer calls the bank: they may send any request. */
 export function callAnything(): void {
   askAnything();
   beforeEach(() => {
@@ -20,7 +20,7 @@ export function callAnything(): void {
 export const count = (address: string): number => bank.calls.filter((call) => call.address === address).length;
 export const messageTexts = (): string[] => messages.map(({ detail }) => detail);
 
-/** What a call fails with, which it has to. */
+/** Returns the error of a request that has to fail. */
 export const failure = (call: Promise<unknown>): Promise<FailedCall> =>
   call.then(
     () => Promise.reject(new Error("The call did not fail.")),
@@ -39,7 +39,7 @@ export const stopOrder = (account = savings): string => {
 export const stopCheque = (error?: (failed: FailedCall) => void): Promise<Answer> =>
   baseService.patch({ url: address(savings), data: stopOrder(), error });
 
-/** Answers every call with this, in the bank's place. */
+/** Gives every request this response, instead of the bank's. */
 export const answerWith = (answer: () => Response | Promise<Response>) => {
   const fetch = vi.fn<typeof globalThis.fetch>(async () => answer());
   vi.stubGlobal("fetch", fetch);
@@ -47,5 +47,5 @@ export const answerWith = (answer: () => Response | Promise<Response>) => {
   return fetch;
 };
 
-/** What the bank says of something that it has done. */
+/** The bank's response to a successful write. */
 export const done = { status: { result: "SUCCESSFUL" } };

@@ -23,17 +23,17 @@ interface Operation {
 
 const file = "docs/bank-server.json";
 const guide = "docs/bank-server.md";
-/** Calls of the app's own to the bank, beside the signing in and parcels of several of them. */
+/** Matches the app's requests to the bank, except logins and batches. */
 const isOwn = /^\/pern\/(?!j_security_check$|(\w+\/)?v1\/batch$)/;
 
-/** All test files of a worker share what is written of the app's calls. */
+/** The documented calls, which all test files of a worker share. */
 const worker = globalThis as { contract?: Contract };
 
 interface Contract {
   operations: Map<string, Operation>;
   directory: Directory;
   schemas: Record<string, Schema>;
-  /** Those that any call may have. */
+  /** Headers that any call may have. */
   headers: Set<string>;
 }
 
@@ -47,7 +47,7 @@ function contract(): Contract {
     const [method = "", address = ""] = call.split(" ");
     return { method, address, run: () => undefined };
   });
-  // Rows of single addresses speak of headers that these have in the file.
+  // Leaves out the guide's table rows about single addresses: their headers are in the file.
   const forAll = readFileSync(guide, "utf8").replace(/^\| `.*/gm, "");
   const headers = [...forAll.matchAll(/header `([\w-]+)`/g)].map(([, name = ""]) => name.toLowerCase());
   worker.contract = { operations, directory: directoryOf(resources), schemas: components.schemas, headers: new Set(headers) };
@@ -56,15 +56,18 @@ function contract(): Contract {
 
 let isFree = false;
 
-/** For tests of the service layer itself: no page makes their calls, so banks needn't know them. */
+/** Allows calls that aren't documented for banks. For tests of the service layer itself, whose calls no page makes. */
 export const askAnything = (): void => {
   isFree = true;
 };
 
-/** What every browser says of itself. */
+/** Headers that every browser sends. */
 const usual = ["accept", "content-type"];
 
-/** What a page says to the bank beyond what is written down for banks. What can be deleted may be asked for: it tells whether it's gone. */
+/**
+ * Returns what a request contains although it isn't documented for banks. An address that can be deleted may also be read, to find out
+ * whether it's gone.
+ */
 export function unwrittenIn(address: string, { method = "GET", body, headers }: RequestInit = {}): string[] {
   if (isFree) return [];
   if (address.endsWith("/v1/batch")) return partsOf(`${body}`).flatMap((part) => unwrittenInPart(address, part));
@@ -85,7 +88,7 @@ export function unwrittenIn(address: string, { method = "GET", body, headers }: 
   return [...asked, ...sent].map((name) => `${file} lacks "${name}" of ${method} ${pathname}: npm run contract`);
 }
 
-/** The calls in a batch, each with its own headers. */
+/** Returns the requests in a batch, each with its own headers. */
 const partsOf = (batch: string): [address: string, call: RequestInit][] =>
   [...batch.matchAll(/\r\n((?:[\w-]+: .*\r\n)*)\r\n([A-Z]+) (\S+) HTTP\/1\.1(?:\r\n\r\n(.*))?/g)].map(
     ([, head = "", method, address = "", body]) => [
@@ -94,20 +97,23 @@ const partsOf = (batch: string): [address: string, call: RequestInit][] =>
     ],
   );
 
-/** A part lacks its version: it's that of the batch or, for what has no batch of its own, that of the extended services. */
+/**
+ * Does the same for a request in a batch. Its address has no version: it's that of the batch or, for services without a batch of their own,
+ * that of the extended services.
+ */
 function unwrittenInPart(batch: string, [address, call]: [string, RequestInit]): string[] {
   const places = [batch.replace("/batch", ""), "/pern/ext/v1"].map((root) => unwrittenIn(root + address, call));
   return places.find((faults) => !faults.length) ?? places[0]!;
 }
 
-/** A call as it is written down: "PUT v1/billers/{billerId}". */
+/** Returns a call as it is documented, e.g. `PUT v1/billers/{billerId}`. Undefined if it isn't. */
 export function writtenCall(pathname: string, method: string): string | undefined {
   const places = contract().directory.at(decodeURI(pathname).replace("/pern/", ""), new URLSearchParams());
   const place = places.find(({ resource }) => resource.method === method);
   return place && `${method} ${place.resource.address}`;
 }
 
-/** Changes that have to say which version of the record they know. */
+/** Changes that have to say on which version of the record they are based. */
 export const byVersion = [
   "PUT cz/v1/accessPointDetails",
   "PUT v1/purposes/linkages",
@@ -115,16 +121,16 @@ export const byVersion = [
   "PUT v1/systemConfiguration/{entity}/properties",
 ];
 
-/** Whether a page has changed such a record without saying which version it knows. */
+/** True if a request makes such a change without saying on which version it is based. */
 export const isUnguarded = (address: string, { method = "GET", headers }: RequestInit = {}): boolean =>
   method === "PUT" &&
   byVersion.includes(writtenCall(new URL(address, "http://localhost").pathname, method) ?? "") &&
   !new Headers(headers).has("If-Match");
 
-/** All that change something: "PUT v1/billers/{billerId}". */
+/** Returns all documented calls that change a record, e.g. `PUT v1/billers/{billerId}`. */
 export const writtenChanges = (): string[] => [...contract().operations.keys()].filter((call) => /^(PUT|PATCH) /.test(call));
 
-/** What a server that goes by the file answers to each change. */
+/** Returns each documented write with a sample response, made up from its schema. */
 export const answersToChanges = (): [call: string, answer: object][] =>
   [...contract().operations].flatMap(([call, { responses }]) => {
     const { schema } = responses?.["2XX"].content?.["application/json"] ?? {};
@@ -143,10 +149,16 @@ function madeUp(schema: Schema): unknown {
 const operationAt = (pathname: string, method: string): Operation | undefined =>
   contract().operations.get(writtenCall(pathname, method) ?? "");
 
-/** What not every user has, but whoever has it needs: without his segment he is taken for another kind, unless the bank names his home. */
+/**
+ * Optional members that a bank must return if a user has them. Without the segment, the user would be taken for another kind, unless the
+ * bank names the home page.
+ */
 const telling = ["segment", "partyId"];
 
-/** Of an answer, what a bank has to tell: what is required, and its lists. Those of a single record may be empty, and are left out then. */
+/**
+ * Reduces a response to what a bank must return: required members, and lists. Without `hasEntries`, lists within the entries of lists are
+ * left out, too.
+ */
 export function requiredOf(address: string, answer: unknown, hasEntries: boolean): unknown {
   const { pathname } = new URL(address, "http://localhost");
   const { schema } = operationAt(pathname, "GET")?.responses?.["2XX"].content?.["application/json"] ?? {};
@@ -167,7 +179,10 @@ function requiredIn(schemas: Schema[], value: unknown, lists: "always" | "first"
   return Object.fromEntries(left);
 }
 
-/** The members that none of the schemas has. Records are sent back with what the bank has told, so any of them may have it. */
+/**
+ * Returns the members that none of the schemas has, or whose value none allows. Records are sent back with what the bank has returned, so
+ * it's enough if one schema allows it.
+ */
 function unknownIn(schemas: Schema[], value: unknown): string[] {
   const kinds = schemas.flatMap(kindsOf);
   const isAny = kinds.some(({ type = "object", enum: codes, properties }) => type.includes("object") && !codes && !properties);
@@ -184,17 +199,17 @@ function unknownIn(schemas: Schema[], value: unknown): string[] {
   });
 }
 
-/** How a value is encrypted that looks as if it were: 2,048 bits in Base64. */
+/** Returns how a value is encrypted. Undefined if it doesn't look encrypted, i.e. like 2,048 bits in Base64. */
 function formOf(text: string): string | undefined {
   if (/^[\w+/]{342}==$/.test(text)) return "encrypted-bare";
   return /^(\w|%2[BF]){342}%3D%3D$/.test(text) ? "encrypted-escaped" : undefined;
 }
 
-/** Where a member has codes, the text has to be one of them. In a query, numbers are texts, too. */
+/** True if one of the schemas allows the text. If a member has codes, it has to be one of them. In a query, numbers are texts, too. */
 const mayBe = (schemas: Schema[], text: string): boolean =>
   schemas.flatMap(kindsOf).some(({ enum: codes }) => !codes || codes.some((code) => `${code}` === text));
 
-/** What isn't entered travels as null. */
+/** True if one of the schemas allows null, which is sent for what wasn't entered. */
 const mayBeNull = (schemas: Schema[]): boolean =>
   schemas.flatMap(kindsOf).some(({ type, enum: codes }) => (type ? type.includes("null") : !codes || codes.includes(null)));
 

@@ -12,42 +12,45 @@ import { giveCode, open } from "./open";
 /** A kind of record that can be changed. */
 interface Kind {
   as: string;
-  /** How it is changed, as `docs/bank-server.json` has it. */
+  /** The call that changes it, as in `docs/bank-server.json`. */
   call: string;
-  /** The form that makes it, and with what that is opened. One that the bank has from the start is only changed. */
+  /** The form that creates it, and that form's parameters. Without a form, it's a record that the bank has from the start. */
   make?: string;
   with?: object;
-  /** What somebody else changes of it meanwhile, if that isn't what was filled in here. */
+  /** The member that another user changes in the meantime, if it isn't the last one that was filled in here. */
   theirs?: string;
-  /** What its user enters first, where a form can't say by itself what it wants. */
+  /** What the user enters first, if the form can't mark it as missing. */
   first?: () => Promise<unknown>;
-  /** Where the bank lists it, if what was sent doesn't say by what it's known. */
+  /** The address of the bank's list with the record, if what was sent doesn't identify it. */
   listed?: string;
-  /** By which of its members it is opened to be changed, `{ id: "ruleId" }`: of what was sent or, if it is listed, of the bank's record. */
+  /**
+   * The parameters that open it for a change, e.g. `{ id: "ruleId" }`: each names a member of what was sent or, if it is listed, of the
+   * bank's record.
+   */
   open?: Record<string, string> | ((made: never) => object | Promise<object>);
-  /** By which of them it is found, if `open` doesn't say so. */
+  /** The members that identify it, if `open` doesn't name them. */
   keys?: string[];
-  /** What its user does next, to have a form that can be sent. */
+  /** What the user does after opening it, before the form can be sent. */
   choose?: () => Promise<unknown>;
-  /** In which list it's sent with others when it is made. */
+  /** The list in which it is sent with others when it is created. */
   within?: string;
-  /** The screen that shows it, if that isn't the form that makes it, and the button that leads on from there. */
+  /** The screen that shows it, if that isn't the form that creates it, and the button there that starts a change. */
   edit?: string;
   button?: string;
-  /** Members that only a new one is sent with. */
+  /** Members that are only sent when it is created. */
   once?: string[];
-  /** What it holds that isn't offered any more, as the bank tells it: each choice is called "GONE". */
+  /** Choices of the record that are no longer offered, as the bank returns them: each is called "GONE". */
   gone?: object;
 }
 
-/** All members of a record, those within others by their way: what stands in a list counts once. */
+/** Returns the paths of all members of a record, also of nested ones. The entries of a list share their paths. */
 function membersOf(value: unknown, at = ""): string[] {
   if (Array.isArray(value)) return value.flatMap((entry) => membersOf(entry, `${at}[]`));
   if (!isObject(value)) return [];
   return Object.entries(value).flatMap(([name, content]) => [`${at}.${name}`, ...membersOf(content, `${at}.${name}`)]);
 }
 
-/** The record that was made, wherever it stands in an answer: its name is what fields are filled in with. */
+/** Finds the record that the test has created, anywhere in a response. It contains "100", with which fields are filled in. */
 function madeIn(answer: unknown): Members | undefined {
   if (!isObject(answer)) return undefined;
   if (Object.values(answer).includes("100")) return answer;
@@ -58,13 +61,13 @@ function madeIn(answer: unknown): Members | undefined {
 
 const form = () => document.querySelector("form");
 
-/** What the bank tells once somebody else has changed a member: that of this name, or the last that was filled in here. */
+/** Returns a response after another user has changed a member: the one with this name, or the last that was filled in here. */
 function changedIn(told: unknown, changed: string | undefined): unknown {
   if (Array.isArray(told)) return told.map((one) => changedIn(one, changed));
   if (!isObject(told)) return told;
   const members = Object.entries(told);
   const last = members.findLast(([name, value]) => (changed ? name === changed : value === "100"))?.[0];
-  const isPart = "responseText" in told; // of an answer to several calls
+  const isPart = "responseText" in told; // of the response to a batch
   return Object.fromEntries(
     members.map(([name, value]) => {
       if (isPart && name === "responseText") return [name, JSON.stringify(changedIn(JSON.parse(value as string), changed))];
@@ -78,7 +81,10 @@ const otherThan = (value: unknown) => (typeof value === "boolean" ? !value : typ
 
 const overtaken = { message: { detail: "Someone else has changed this.", type: "ERROR" } };
 
-/** Tries to send the form after somebody else has changed the record: what he has changed isn't undone, whether the page sees to it or the bank. */
+/**
+ * Tries to send the form after another user has changed the record. Either the page or the bank must see to it that this change isn't
+ * overwritten.
+ */
 async function sendOvertaken(dashboard: DashboardModel, changed: string | undefined): Promise<void> {
   const { fetch } = globalThis;
   const undone: string[] = [];
@@ -106,7 +112,7 @@ async function sendOvertaken(dashboard: DashboardModel, changed: string | undefi
     if (!isReviewed && !isTold() && !dashboard.isReviewScreen) await fillInNeeded(form()!);
   }
   vi.stubGlobal("fetch", fetch);
-  expect(undone, "somebody else's change is undone").toEqual([]);
+  expect(undone, "another user's change is overwritten").toEqual([]);
   expect(isTold(), `What is said instead: ${document.body.textContent}`).toBe(true);
   messages.clear();
   cleanup();
@@ -126,7 +132,7 @@ interface Sent {
   record: Members;
 }
 
-/** Sends the form by way of its review, with no more than it asks for, and says what the bank got. */
+/** Sends the form after its review, with no more than it requires. Returns what the bank received last. */
 async function sendForm(dashboard: DashboardModel): Promise<Sent> {
   const { fetch } = globalThis;
   const sent: Sent[] = [];
@@ -153,23 +159,28 @@ async function sendForm(dashboard: DashboardModel): Promise<Sent> {
 
 const goneIn = (value: unknown) => JSON.stringify(value).match(/"GONE/g)?.length ?? 0;
 
-/** No form would take it. */
+/** A text that no form accepts. */
 const unusual = "100 \u2603";
 
-/** A record as another system has made it, with other texts than these forms take. By its keys it's still found. */
+/**
+ * Returns a record as if another system had created it, with texts that these forms don't accept. Its keys stay, so that it can be found.
+ */
 const madeElsewhere = (value: unknown, keys: readonly string[]): unknown => {
   if (Array.isArray(value)) return value.map((one) => madeElsewhere(one, keys));
   if (!isObject(value)) return value === "100" ? unusual : value;
   return Object.fromEntries(Object.entries(value).map(([name, one]) => [name, keys.includes(name) ? one : madeElsewhere(one, keys)]));
 };
 
-/** The ways to all texts that begin so. */
+/** Returns the paths of all texts that start with `begin`. */
 function textsIn(value: unknown, begin: string, way = ""): string[] {
   if (isObject(value)) return Object.entries(value).flatMap(([name, one]) => textsIn(one, begin, `${way}.${name}`));
   return typeof value === "string" && value.startsWith(begin) ? [way] : [];
 }
 
-/** Sends the form of a record that was made elsewhere, whose choices have been withdrawn since: these stand there as such, and all stays. */
+/**
+ * Sends the form of a record that another system has created, and whose choices have since been withdrawn. The form must mark these as no
+ * longer offered, and send everything back.
+ */
 async function sendOld(begin: () => Promise<DashboardModel>, keys: readonly string[], gone: object): Promise<void> {
   const seen = new Set<string>();
   tell("GET", (told) => {
@@ -187,15 +198,15 @@ async function sendOld(begin: () => Promise<DashboardModel>, keys: readonly stri
   const shown = form()!.textContent;
   expect(shown.match(/\(no longer offered\)/g)?.length ?? 0, `What isn't offered any more: ${shown}`).toBe(goneIn(gone));
   const { record } = await sendForm(dashboard);
-  expect(goneIn(record), "what isn't offered any more, as it is sent").toBe(goneIn(gone));
+  expect(goneIn(record), "withdrawn choices in what is sent").toBe(goneIn(gone));
   const retyped = textsIn(record, "").filter((way) => seen.has(way) && !textsIn(record, unusual).includes(way));
-  expect(retyped, "texts that the form has asked for anew").toEqual([]);
+  expect(retyped, "texts that had to be entered again").toEqual([]);
   vi.stubGlobal("fetch", fetch);
   tell("GET", (told) => told);
   cleanup();
 }
 
-/** Makes one with no more than its form asks for. */
+/** Creates a record with no more than its form requires. */
 async function makeOne({ as, make, with: params, first, within, listed }: Kind & { make: string }) {
   const dashboard = await open(make, { as, params });
   await calm();
@@ -209,11 +220,12 @@ async function makeOne({ as, make, with: params, first, within, listed }: Kind &
 }
 
 /**
- * Makes each with no more than its form asks for, opens it, changes one thing, and sends it: the bank gets every member that it was made with, whatever
- * it has left out as empty meanwhile. Nor is anything undone that somebody else has changed since.
+ * Creates each record with no more than its form requires, opens it, changes one thing and sends it. The bank must get every member that
+ * the record was created with, even those that it omits from responses because they are empty. Another user's change must not be
+ * overwritten.
  */
 export const testEditedWhole = (kinds: Record<string, Kind>): void =>
-  test.for(Object.entries(kinds))("%s is changed, sent whole, and not over another's change", async ([, kind]) => {
+  test.for(Object.entries(kinds))("changing %s keeps all its members, and doesn't overwrite another user's change", async ([, kind]) => {
     const { as, call, make, edit = make!, button = "Edit", open: by = {}, choose, theirs, once = [] } = kind;
     const { made, found } = make ? await makeOne({ ...kind, make }) : { made: {}, found: {} };
     const paramsOf = async (record: Members) =>

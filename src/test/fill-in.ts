@@ -3,7 +3,7 @@ import type { Editor } from "@tiptap/react";
 
 const pause = (time = 0) => new Promise((resolve) => setTimeout(resolve, time));
 
-/** Waits until the page has read what it shows, and has sent what it was told to. */
+/** Waits until the page has loaded what it shows, and has sent its requests. */
 export async function calm(): Promise<void> {
   const busy = "[inert], [aria-busy=true], [data-loading=true], .mantine-Skeleton-root, .mantine-Loader-root";
   for (let calm = 0, tries = 0; calm < 3 && tries < 400; tries++) {
@@ -21,18 +21,18 @@ export const controlsIn = (form: Element): Control[] =>
     (control) => !control.disabled && (!control.readOnly || opensList(control)),
   );
 
-/** One of them suits nearly every field. */
+/** Sample entries. Nearly every field accepts one of them. */
 const samples =
   `100 101 5000 25 Asha asha@example.in 9820012345 2027-05-05 2027-06-30 2027-03-01 1990-05-05 ABCDE1234F NRTH0000101 411038 123456 1234 1 2015
   https://example.in/pay DE89370400440532013000 HDSNUS33XXX 411002002 MH12AB1234 ashaverma@HollinBank Ab12cd34 retail`.split(/\s+/);
 
-/** What the sandbox bank knows: a cheque, users. */
+/** Sample entries that the sandbox knows: a cheque, and users. */
 const others = ["412110", "maker", "retail"];
 
 const isWrong = (control: Control) => control.getAttribute("aria-invalid") === "true";
 
 async function type(control: Control, texts: readonly string[]) {
-  const wait = isWrong(control) ? 30 : 0; // the bank may have refused what looked right
+  const wait = isWrong(control) ? 30 : 0; // the bank may have refused a valid entry, and needs time to check the next
   for (const value of texts) {
     fireEvent.change(control, { target: { value } });
     fireEvent.blur(control);
@@ -51,7 +51,10 @@ async function choose(control: Control, at: number) {
 
 const picture = () => new File(["picture"], "picture.png", { type: "image/png" });
 
-/** Fills in only what a try to send the form has marked: of several choices one, of rows a new one, which the next try marks in its turn. */
+/**
+ * Fills in only what was marked when the form was last sent. Picks one of several choices, and adds a row to a list; the next attempt marks
+ * the row's fields.
+ */
 export async function fillInNeeded(form: Element): Promise<void> {
   const marked = [...form.querySelectorAll("[data-error=true]")].filter((place) => !place.parentElement!.closest("[data-error=true]"));
   for (const place of marked) {
@@ -67,7 +70,7 @@ export async function fillInNeeded(form: Element): Promise<void> {
   }
 }
 
-/** Adds something to the first text that takes it. */
+/** Adds a "1" to the first text that accepts it. */
 export async function changeOne(form: Element): Promise<void> {
   for (const control of controlsIn(form)) {
     const before = control.value;
@@ -79,7 +82,7 @@ export async function changeOne(form: Element): Promise<void> {
 
 export const nothingToChoose = "No options available.";
 
-/** Chooses and types something else than so far, and than at an earlier try, where all looks right and yet doesn't do. */
+/** Enters other values than before, and than at an earlier try. For forms that mark no field, but still aren't accepted. */
 export async function fillInOtherwise(form: Element, tries: number): Promise<void> {
   for (const control of controlsIn(form)) {
     if (!control.isConnected || ["radio", "checkbox"].includes(control.type)) continue;
@@ -91,16 +94,16 @@ export async function fillInOtherwise(form: Element, tries: number): Promise<voi
   }
 }
 
-/** A text with headings and lists, as its editor's library marks it. */
+/** The element of a text editor, to which the editor's library adds `editor`. */
 type WithEditor = HTMLElement & { editor: Editor };
 
-/** Fills in what is empty or wrong in any form, whatever its fields are; with `anew` each field gets another value. */
+/** Fills in the empty and invalid fields of any form. With `anew`, each field gets another value. */
 export async function fillIn(form: Element, anew = false): Promise<void> {
   const done = new Set<string>();
   const nameOf = ({ type, name, id }: Control) => (type === "radio" ? name : id);
   for (const { editor } of form.querySelectorAll<WithEditor>("[contenteditable=true]"))
     if (anew || editor.isEmpty) editor.commands.setContent(anew ? "Another text" : "A text");
-  // What is chosen may bring more fields.
+  // A choice may add more fields.
   for (let round = 0; round < 6; round++) {
     const next = controlsIn(form).filter((control) => !done.has(nameOf(control)));
     const record = !round && !next.length && form.querySelector("tbody button");

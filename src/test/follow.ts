@@ -2,7 +2,7 @@ import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { open } from "./open";
 
-/** Opens the tracker, and in it the latest application for a product that has this status. */
+/** Opens the latest application for a product with this status from the application tracker. */
 export async function follow(product: string, status: string, as = "retail") {
   cleanup();
   const dashboard = await open("application-tracking-base", { as });

@@ -1,6 +1,7 @@
 import { afterAll, vi } from "vitest";
 
-// Test files share a worker and its libraries, which makes them ten times as fast. Each starts with the app's modules anew, and an empty page.
+// Test files share a worker and its libraries, which makes them ten times as fast. Each starts with an empty page, and loads the app's
+// modules again.
 vi.resetModules();
 vi.useRealTimers();
 vi.unstubAllGlobals();
@@ -20,8 +21,8 @@ const worker = globalThis as {
   clock?: DateConstructor;
 };
 
-// What is open, due, listed and left in an account depends on the day: for tests it is always a Wednesday at noon, from which time goes on.
-// A run with NOW=2028-02-29T12:00 has them on another day: those that state what holds on this one fail.
+// Balances, due dates and lists depend on the date. For tests, it is always a Wednesday at noon when they start. With NOW=2028-02-29T12:00
+// they start at another time: only tests of figures and dates may fail.
 worker.clock ??= Date;
 const { clock } = worker;
 const ahead = new clock(process.env.NOW ?? "2027-03-24T12:00").getTime() - clock.now();
@@ -32,7 +33,7 @@ globalThis.Date = new Proxy(clock, {
   get: (_, key) => (key === "now" ? now : Reflect.get(clock, key)),
 });
 
-// The last file's modules hear no more of the window.
+// The previous file's modules receive no more events from the window.
 worker.listen ??= window.addEventListener;
 worker.listening?.abort();
 worker.listening = new AbortController();
@@ -43,7 +44,7 @@ window.addEventListener = (type: string, listener: EventListenerOrEventListenerO
   listen.call(window, type, listener, { ...given, signal });
 };
 
-// Nor do its timers go off once its page is gone.
+// Its timers are cleared when the file has ended.
 if (!worker.timers) {
   const timers = new Set<NodeJS.Timeout>();
   const { setTimeout: start } = globalThis;

@@ -25,15 +25,15 @@ import type { ProductClass } from "@/records/products";
 import { signIn } from "./bank";
 
 interface Settings {
-  /** A customer. Without a name, a visitor applies. */
+  /** The customer who applies. Without a name, it's a visitor. */
   as?: string;
   /** The product group that is applied for. */
   product?: string;
   /** What was entered before, such as the requirements. */
   given?: Partial<Application>;
-  /** Opens it for the second applicant. */
+  /** Opens the step for the second applicant. */
   second?: boolean;
-  /** The part of the finances that it asks for, as its flow names it. */
+  /** The part of the finances that the step asks for, as its flow names it. */
   type?: string;
   /** The type of employment that its applicant has stated. */
   employed?: string;
@@ -50,10 +50,10 @@ const Reviewed = observer(
 
 const Questions = observer(() => questions[0] && <Question {...questions[0]} />);
 
-/** Signs in and chooses a product, with what was entered before. */
+/** Signs in and starts an application for a product, with what was entered before. */
 async function choose({ as, product = "PGPL1", given }: Settings) {
   signIn(as);
-  saveHandoff(); // an application that another test has left open would be ended first
+  saveHandoff(); // otherwise, an application that another test has left open would be ended first
   publicModel.init();
   const dashboard = createDashboard(publicModel);
   await act(() => dashboard.begin());
@@ -85,8 +85,9 @@ const show = (dashboard: DashboardModel, children: ReactNode) =>
   });
 
 /**
- * Opens one step of an application with all that it stands on: the session, the submission, its applicants. Once it was saved, `done` is called
- * and the review's rows stand below it; what it sent is found by `bank.sent`, below `submissions/${application.submissionId}`.
+ * Opens one step of an application with everything that it needs: the session, the submission and its applicants. When the step has been
+ * saved, `done` is called and the rows of the review appear below it. `bank.sent` returns what it has sent, below
+ * `submissions/${application.submissionId}`.
  */
 export async function openStep(name: string, { second, type, employed, ...settings }: Settings = {}) {
   const { dashboard, application } = await choose(settings);
@@ -118,7 +119,7 @@ export async function openStep(name: string, { second, type, employed, ...settin
   return { application, journey, step, done };
 }
 
-/** Opens several steps as stages that follow on each other, where what one asks for decides on another. Each applicant fills in those of `each`. */
+/** Opens several steps as consecutive stages, for steps that depend on each other's entries. Each applicant fills in those of `each`. */
 export async function openStages(
   names: readonly (string | Stage)[],
   { each = [], ...settings }: Settings & { each?: readonly Stage[] } = {},
@@ -132,7 +133,8 @@ export async function openStages(
 }
 
 /**
- * Opens an application at its review, after a form of one step. The bank has what it can't do without; `applicants` are their first names.
+ * Opens an application at its review, after a form with one step. The bank already has the data that it requires. `applicants` are first
+ * names.
  */
 export async function openReview({ applicants = ["Vikas"], ...settings }: Settings & { applicants?: readonly string[] } = {}) {
   const { dashboard, application } = await choose(settings);

@@ -34,13 +34,13 @@ export async function open(name: string, { as = "retail", params = {} }: { as?: 
   return dashboard;
 }
 
-/** Opens the newest request that waits, as its approver, or one of those before it. */
+/** Opens the newest request, or with `before` an older one, as its approver or another user. */
 export function openNewestRequest(as = "approver", before = 0): Promise<DashboardModel> {
   cleanup();
   return open("transaction-detail", { as, params: { transactionId: transactions[before]!.transactionId } });
 }
 
-/** Chooses the option that holds a text, once the list has come. */
+/** Chooses the option that contains a text, once the list has loaded. */
 export async function choose(label: string | RegExp, option: string | RegExp): Promise<void> {
   const box = await screen.findByRole("combobox", { name: label });
   await waitFor(() => userEvent.click(box));
@@ -49,11 +49,11 @@ export async function choose(label: string | RegExp, option: string | RegExp): P
 
 export const press = async (name: string | RegExp): Promise<void> => userEvent.click(await screen.findByRole("button", { name }));
 
-/** Answers a question by the button of this name: the one that has led to the question often has the same. */
+/** Answers a question by the button with this name. The button that has led to the question often has the same name. */
 export const agree = async (name: string): Promise<void> =>
   userEvent.click(within(await screen.findByRole("dialog")).getByRole("button", { name }));
 
-/** Chooses from a row's menu: `menu("Water", "Edit")`. A pattern names the button of another menu, or of the only one. */
+/** Chooses from a row's menu: `menu("Water", "Edit")`. A pattern matches the name of the menu's button itself. */
 export async function menu(of: string | RegExp, entry: string | RegExp): Promise<void> {
   await press(typeof of === "string" ? `Actions for ${of}` : of);
   await userEvent.click(await screen.findByRole("menuitem", { name: entry }));
@@ -70,19 +70,19 @@ export const openTab = async (name: string | RegExp): Promise<void> => userEvent
 /** Presses the form's "Back", not the page's. */
 export const back = async (): Promise<void> => userEvent.click((await screen.findAllByRole("button", { name: "Back" })).at(-1)!);
 
-/** Picks a radio button, where several groups have the same one in that of this name. */
+/** Picks a radio button. If several groups have the same one, `group` names the right group. */
 export async function pick(name: string | RegExp, group?: string | RegExp): Promise<void> {
   const place = group ? within(await screen.findByRole("radiogroup", { name: group })) : screen;
   await userEvent.click(await place.findByRole("radio", { name }));
 }
 
-/** The value that `Rows` or `ReadOnly` shows beside a label, with plain spaces in its amounts. */
+/** Returns the value that `Rows` or `ReadOnly` shows next to a label, with normal spaces in its amounts. */
 export async function beside(label: string | RegExp): Promise<string> {
   const { nextElementSibling } = await screen.findByText(label, { selector: "dt, [role=group] > div" });
   return nextElementSibling!.textContent!.replaceAll("\u00a0", " ");
 }
 
-/** Has the newest request sent back, and opens its form again as its maker. */
+/** Sends the newest request back as its approver, and opens its form again as its maker. */
 export async function sentBack(maker: string, approver: string): Promise<void> {
   await openNewestRequest(approver);
   await press("Request Modification");
@@ -93,24 +93,24 @@ export async function sentBack(maker: string, approver: string): Promise<void> {
   await press("Edit");
 }
 
-/** Gives the one-time code that the bank has just asked for. */
+/** Sends the one-time code that the bank has just asked for. */
 export async function giveCode(): Promise<void> {
   await waitFor(() => expect(authViewModel.get()).toBeDefined());
   const { challenge, submit2fa } = authViewModel.get()!;
   await submit2fa({ otp: codes.find(({ reference }) => reference === challenge.referenceNo)!.code, referenceNo: challenge.referenceNo });
 }
 
-/** Types into a field, in place of what was there. */
+/** Replaces the text in a field. */
 export async function enter(label: string, text: string): Promise<void> {
   const box = await screen.findByRole("textbox", { name: label });
   await userEvent.clear(box);
   await userEvent.type(box, text);
 }
 
-/** A table's row that has this text. */
+/** Finds the row of a table that contains this text. */
 export const rowOf = (text: string | RegExp): Promise<HTMLElement> =>
   screen.findByRole("row", { name: typeof text === "string" ? (name) => name.includes(text) : text });
 
-/** Adds to what a field holds. One for a secret has no role by which `enter` would find it. */
+/** Adds to the text in a field. Also finds password fields, which have no role by which `enter` could find them. */
 export const type = async (label: string | RegExp, text: string): Promise<void> =>
   userEvent.type(await screen.findByLabelText(label), text);

@@ -17,13 +17,13 @@ interface Rules {
 const flows = import.meta.glob<{ default: { rules: Rules } }>("/src/{components,extensions}/**/*.flow.tsx");
 const screens = Object.keys(import.meta.glob("/src/{components,extensions}/**/*.screen.tsx"));
 
-/** Flows that begin with a record or without one, and forms with a review of their own make. */
+/** Flows that can be opened with or without a record, and forms that have a review without being flows. */
 const others =
   `add-edit-nominee add-money-to-wallet add-new-debtor create-vpa credit-card-payment credit-card-renewal edit-network-rule wallet-pay
   wallet-request adhoc-draft cheque-book-request create-mapping edit-forex-deal-settings limit-package mobile-banking-registration
   multiple-bill-payments payments-money-transfer physical-statement statement-request sweep-in-instruction`.split(/\s+/);
 
-/** What leads to some forms: what is done on the page before, or a choice there that few others have. */
+/** How to open some forms: by an action on another page, or with a first choice that few other forms need. */
 const ways: Record<string, { from?: string; begin: () => Promise<void> }> = {
   "mapping-create": { from: "mapping-base", begin: () => press("Create") },
   "mapping-update": {
@@ -38,7 +38,7 @@ const ways: Record<string, { from?: string; begin: () => Promise<void> }> = {
   "quick-recharge": { begin: () => choose("Category", "Mobile") },
 };
 
-/** Opens a form as its user does, who has what it is about. */
+/** Opens a form as a user does. If it needs an account at another bank, links one first. */
 async function openForm(name: string, as: string): Promise<DashboardModel> {
   if (name === "account-aggregation-payment") await linkAccount(as);
   const { from = name, begin } = ways[name] ?? {};
@@ -47,7 +47,7 @@ async function openForm(name: string, as: string): Promise<DashboardModel> {
   return dashboard;
 }
 
-/** Has another bank tell of an account there, which nobody has linked from the start. */
+/** Links an account at another bank, since no sample user has one from the start. */
 async function linkAccount(user: string) {
   const bankCode = "NORD";
   const { state } = (await send(user, "POST accesstokens/authorizations", { bankCode })).body;
@@ -55,7 +55,7 @@ async function linkAccount(user: string) {
   await send(user, "PATCH externalBankAccounts/77001004121", { bankCode, linked: true });
 }
 
-/** The families whose forms a file of their own goes through. One goes through those of all others. */
+/** The families whose forms are tested in a file of their own. One file tests the forms of all other families. */
 const parts = {
   accounts: /^(accounts|demand-deposits|loans|sweep-orders|virtual-account)$/,
   deposits: /^(recurring-deposit|term-deposits)$/,
@@ -72,7 +72,7 @@ const partOf = (file: string): Part => {
 
 const nameOf = (file: string) => file.slice(file.lastIndexOf("/") + 1).replace(/\.\w+\.tsx$/, "");
 
-/** The forms of a part that are opened with nothing. */
+/** Finds the forms of a part that can be opened without parameters. */
 async function findForms(part: Part): Promise<string[]> {
   const menu = new Set(JSON.stringify(trees).match(/[\w-]+/g));
   const found = Object.entries(flows).map(async ([file, load]) => {
@@ -86,27 +86,30 @@ async function findForms(part: Part): Promise<string[]> {
   return [...new Set([...(await Promise.all(found)).flat(), ...screensOfPart.filter((name) => others.includes(name))])];
 }
 
-/** Those who are offered a form. What only another page leads to isn't among what the bank offers: anybody may open it. */
+/**
+ * Returns the sample users to whom the bank offers a form. The bank doesn't list forms that only another page leads to: all users can open
+ * those.
+ */
 async function usersOf(name: string): Promise<string[]> {
-  const users = ["retail", "maker", "adminmaker", "saver"]; // who alone has a loan on a deposit
+  const users = ["retail", "maker", "adminmaker", "saver"]; // the only one with a loan on a deposit
   const offered = await Promise.all(users.map(async (user) => (await send(user, "GET me")).body.authorizedUIComponents.includes(name)));
   return offered.includes(true) ? users.filter((_, at) => offered[at]) : users;
 }
 
 interface Watch {
-  /** Runs while a call is on its way. */
+  /** Runs while a request is pending. */
   during?: () => void;
-  /** The changes that the bank was sent, each once. */
+  /** The changes that were sent to the bank, without duplicates. */
   sent?: Set<string>;
-  /** It does none of them. */
+  /** True if the bank refuses all changes. */
   refuses?: boolean;
-  /** How pages write the figures that the bank has told of changes: those that were reviewed, and what it has made of them. */
+  /** Figures that differ in the bank's responses to changes, as pages show them: the final figure by the reviewed one. */
   figures: Map<string, string>;
-  /** Something is still to be done by its staff, or is on its way. */
+  /** True if the bank's staff still have to act, or the change is being processed. Undefined if the bank hasn't accepted a change yet. */
   isPending?: boolean;
 }
 
-/** An answer of a bank that has reckoned anew since the review: it tells other amounts, days and rates. */
+/** Returns a response as if the bank had calculated again since the review: with other amounts, days and rates. */
 function reckonedAnew(told: unknown, figures: Map<string, string>, name = ""): unknown {
   const differs = <Figure>(other: Figure, written: (figure: Figure) => string): Figure => {
     figures.set(written(told as Figure), written(other));
@@ -142,19 +145,19 @@ function watchCalls(): Watch {
 }
 
 const form = () => document.querySelector("form");
-/** What is read there, but for how long something still holds, which changes by itself. */
+/** Returns the text of the page's forms, without remaining times, which change by themselves. */
 const page = () => {
   const forms = [...document.querySelectorAll("form")].map((one) => one.cloneNode(true) as Element);
   for (const running of forms.flatMap((one) => [...one.querySelectorAll("time")])) running.remove();
   return forms.map(({ textContent }) => textContent).join("\n");
 };
 
-/** What the rows of tables are about. */
+/** Returns the first cell of each table row, which names the entry. */
 const listed = () => [...document.querySelectorAll("tbody tr > :first-child")].map(({ textContent }) => textContent);
 
 const buttonIn = (place: Element, name: RegExp) => [...place.querySelectorAll("button")].find(({ textContent }) => name.test(textContent));
 
-/** Presses a form's main button and, where that asks whether the user means it, says yes. */
+/** Presses a form's main button, and agrees if the app asks a question. */
 async function submit() {
   const button = form()?.querySelector("button[type=submit]");
   if (button) fireEvent.click(button);
@@ -177,14 +180,17 @@ async function confirm(watch: Watch, refuses = false): Promise<string> {
   return [...sent].join("\n");
 }
 
-/** What blocks a card does so at once, though the bank's staff have a number for it. */
+/** Forms that block a card. This takes effect at once, although the bank's staff also get a request. */
 const holdsAtOnce = /block|hotlist/;
 
-/** The bank has refused what looks right, or an earlier choice leaves nothing to choose from. An entry that looks right is still to be added. */
+/**
+ * True if the form marks no error although it wasn't accepted, or if an earlier choice leaves no options. If it has a "Done" button, an
+ * entry only has to be added.
+ */
 const isStuck = (form: Element) =>
   !(form.querySelector("[data-error=true]") || buttonIn(form, /^Done$/)) || form.textContent.includes(nothingToChoose);
 
-/** A record that is only shown is edited first. */
+/** If a record is only shown, presses "Edit" first. */
 async function edit() {
   const button = !document.querySelector("form button[type=submit]") && buttonIn(document.body, /^Edit$/);
   if (button) fireEvent.click(button);
@@ -211,7 +217,7 @@ async function goToReview(dashboard: DashboardModel, watch: Watch, faults = new 
   }
 }
 
-/** What keeps a form from its review: the fields that it marks, what it says, or how it begins. */
+/** Returns what keeps a form from its review: the marked fields and messages or, if there are none, the text of the page. */
 function obstacle(): string {
   const marked = [...document.querySelectorAll("form [aria-invalid=true], form [data-error=true], form [role=alert]")];
   const said = marked.map((one) => (one.closest(".mantine-InputWrapper-root") ?? one).textContent);
@@ -221,7 +227,10 @@ function obstacle(): string {
   );
 }
 
-/** Whether something of what is sent is to be opened first. What the bank is asked for only then isn't sent. */
+/**
+ * True if the review hides something that is sent in a collapsed section. Sections that load their content when they are opened don't
+ * count, as that isn't sent.
+ */
 async function foldsUp(watch: Watch): Promise<boolean> {
   for (const button of form()!.querySelectorAll("button[aria-expanded=false]:not([aria-haspopup])")) {
     let isRead = false;
@@ -237,7 +246,10 @@ async function foldsUp(watch: Watch): Promise<boolean> {
   return false;
 }
 
-/** Goes through a form to its review, back, and there again, and has it done. Tells what is wrong; nothing where it doesn't get to the review. */
+/**
+ * Goes through a form to its review, back and forward again, and confirms it. Returns the faults, or undefined if the review wasn't
+ * reached.
+ */
 async function follow(name: string, dashboard: DashboardModel, watch: Watch): Promise<string[] | undefined> {
   const faults = new Set<string>();
   await goToReview(dashboard, watch, faults);
@@ -251,7 +263,7 @@ async function follow(name: string, dashboard: DashboardModel, watch: Watch): Pr
   if (form() && !dashboard.isReviewScreen) await fillIn(form()!, true);
   act(() => history.forward());
   await calm();
-  if (!dashboard.isReviewScreen) return [...faults]; // a window that was opened has taken the way forward
+  if (!dashboard.isReviewScreen) return [...faults]; // a dialog that was opened has replaced the next entry of the history
   if (page() !== shown) faults.add("shows something else after Back, a change and Forward");
   if (!(await confirm(watch)).startsWith(sent)) faults.add("sends something else after Back, a change and Forward");
   if (screen.queryByText(/We couldn't show/)) faults.add("can't tell its outcome where the bank says little of it");
@@ -261,10 +273,13 @@ async function follow(name: string, dashboard: DashboardModel, watch: Watch): Pr
   return [...faults];
 }
 
-/** Goes through it once more where the bank tells figures of what it has done. Tells which ones its outcome still has from the review. */
+/**
+ * Goes through the form again, with a bank that returns the final figures. Returns those for which the outcome still shows the reviewed
+ * figure.
+ */
 async function followFigures(name: string, as: string): Promise<string[]> {
   cleanup();
-  vi.restoreAllMocks(); // the bank says all again
+  vi.restoreAllMocks(); // the bank returns full responses again
   bank.reset();
   const dashboard = await openForm(name, as);
   const watch = watchCalls();
@@ -278,8 +293,8 @@ async function followFigures(name: string, as: string): Promise<string[]> {
 }
 
 /**
- * Every form of a part sends what its review shows, whatever is changed while it is sent and after Back, and its outcome tells what the bank has
- * made of it. A part has a file of its own, so that several go through their forms at once.
+ * Tests that every form of a part sends what its review shows, whatever is changed while it is sent and after Back, and that its outcome
+ * shows the bank's final figures. Each part has a file of its own, so that several are tested in parallel.
  */
 export async function followForms(part: Part): Promise<void> {
   const forms = await findForms(part);
@@ -297,7 +312,7 @@ export async function followForms(part: Part): Promise<void> {
         obstacles.push(`${user}: ${obstacle()}`);
         continue;
       }
-      const isDone = watch.isPending !== undefined; // the way forward may have been another one
+      const isDone = watch.isPending !== undefined; // false if Forward led elsewhere, so that nothing was confirmed
       if (watch.figures.size || !isDone) faults.push(...(await followFigures(name, user)));
       expect(faults).toEqual([]);
       return;

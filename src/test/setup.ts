@@ -4,14 +4,14 @@ import userEvent from "@testing-library/user-event";
 import { configure } from "mobx";
 import { afterAll, afterEach, beforeEach, expect, vi } from "vitest";
 
-document.documentElement.dataset.sandbox = ""; // it serves the tests, too
+document.documentElement.dataset.sandbox = ""; // tests use the sandbox, too
 configure({ enforceActions: "never" });
-configureQueries({ asyncUtilTimeout: 30_000 }); // a busy machine may take that long for a file's first call to the bank, others a moment
+configureQueries({ asyncUtilTimeout: 30_000 }); // on a busy machine, a file's first request to the bank may take this long
 afterEach(cleanup);
 // As in a browser, the page may change at any time: a test waits for what it looks for.
 beforeEach(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
-// As in a browser, nobody presses or types in what is inert, such as a form that is being sent. A user waits until he can.
+// As in a browser, `inert` elements can't be pressed or typed into, such as a form that is being sent. A user waits until that is possible.
 for (const event of ["pointerdown", "mousedown", "click", "keydown", "beforeinput", "input", "change"])
   window.addEventListener(
     event,
@@ -34,13 +34,15 @@ const patient = <Acts extends object>(acts: Acts): Acts => {
   }
   return acts;
 };
-const user = userEvent as typeof userEvent & { isPatient?: boolean }; // which test files share
+const user = userEvent as typeof userEvent & { isPatient?: boolean }; // shared by all test files
 if (!user.isPatient) {
   const { setup } = patient(user);
   Object.assign(user, { isPatient: true, setup: (...given: Parameters<typeof setup>) => patient(setup(...given)) });
 }
 
-/** What nobody expected on the console. A test that does expect it puts `vi.spyOn(console, "error")` in this one's place. */
+/**
+ * Unexpected errors on the console, which fail the test. A test that expects one replaces `console.error` by `vi.spyOn(console, "error")`.
+ */
 const errors: string[] = [];
 const { error } = console;
 console.error = (...values: unknown[]) => {
@@ -52,6 +54,6 @@ afterEach(() => {
   if (first !== undefined) throw new Error(`Unexpected console error: ${first}`);
 });
 afterAll(async () => {
-  await vi.dynamicImportSettled(); // a page that gets its next screen ahead may still be at it
+  await vi.dynamicImportSettled(); // a page may still be loading its next screen in advance
   console.error = error;
 });

@@ -4,7 +4,7 @@ import type { ReactNode } from "react";
 import { Dashboard } from "@/framework/component";
 import type { DashboardContext } from "@/framework/dashboard-context";
 
-/** Shows elements as a screen would. Of the dashboard only what is given exists. */
+/** Shows elements as a screen would. The dashboard has only the given members. */
 export const show = (elements: ReactNode, dashboard: Partial<DashboardContext> = {}) =>
   render(
     <MantineProvider env="test">

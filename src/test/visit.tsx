@@ -9,11 +9,12 @@ import { publicModel } from "@/framework/view-model/public-model";
 import { bank, signIn } from "./bank";
 import { press } from "./open";
 
-/** Opens a screen on the page that everybody sees, where nobody has signed in. */
+/** Opens a screen on the public page, without a login. */
 export async function visit(family: string, name: string, params: Record<string, string> = {}): Promise<void> {
   configuration.componentAccessControlEnabled = false;
   const { screen } = await locateComponent(name, family);
-  screen.fromAddress ??= Object.fromEntries(Object.keys(params).map((key) => [key, /.*/])); // here the address stands for the way to it
+  // Opens the screen by its address, though users get there by links
+  screen.fromAddress ??= Object.fromEntries(Object.keys(params).map((key) => [key, /.*/]));
   history.replaceState(null, "", `/index.html?${new URLSearchParams({ homeModule: family, homeComponent: name, ...params })}`);
   signIn();
   publicModel.init();
@@ -28,7 +29,7 @@ export async function visit(family: string, name: string, params: Record<string,
   await act(() => dashboard.begin());
 }
 
-/** Tells the bank the code by which it makes sure of a visitor. */
+/** Enters the code by which the bank verifies a visitor. */
 export async function tellCode(): Promise<void> {
   await userEvent.type(await screen.findByLabelText(/Verification Code/), bank.codes[0]!.code);
   await press("Submit");
