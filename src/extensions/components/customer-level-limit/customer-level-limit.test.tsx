@@ -27,7 +27,7 @@ test("a customer requests another limit package and cancels the request, but mor
   await press("Confirm");
   expect(await screen.findByText("Limit has been deleted.")).toBeVisible();
   history.back();
-  // The review doesn't open again, as there is nothing left to confirm
+  // The review doesn't open again, as there is nothing left to confirm.
   expect(await screen.findByRole("heading", { level: 1, name: "Dashboard" })).toBeVisible();
 });
 

@@ -15,7 +15,7 @@ test("a complaint is registered, found in the account's list, and closed", async
   await press("Proceed");
   expect(await screen.findByText(/^CMP\d{7}$/)).toBeVisible();
   expect(screen.getByText("Your complaint has been registered.")).toBeVisible();
-  expect(await beside("Status"), "the bank is still to look into it").toBe("Under Progress");
+  expect(await beside("Status"), "the bank still has to look into it").toBe("Under Progress");
   expect(bank.sent("POST cz/v1/registercomplaint")).toMatchObject([{ accountNo: "100100004121", broadcodeId: "CHG", subjectId: "CHG2" }]);
 
   await act(() => dashboard.loadComponent("register-request"));

@@ -40,7 +40,7 @@ export const BlockReason = observer(({ entered }: { entered: Reason }) => {
   );
 });
 
-/** Returns the reason as it is sent to the bank. */
+/** Returns the reason in the form in which it is sent to the bank. */
 export const reasonOf = ({ reason, reasonDesc }: Reason): Partial<Reason> => ({
   reason: reason || undefined,
   ...(reason === other && { reasonDesc }),

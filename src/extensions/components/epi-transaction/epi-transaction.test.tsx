@@ -288,7 +288,7 @@ test("a company's tax payment awaits approval, and the approver sees everything 
   expect(bank.sent("POST payments/transfers/external")).toMatchObject([{ transferDetails: { serviceCharges: { amount: 10 } } }]);
   const { epiRefId, debitAccountId } = handedPayments.at(-1)!;
   const other = { epiRefId, transferDetails: { debitAccountId: { value: "100300009002" } } } as never;
-  // The account can't be changed after the approver could read it
+  // The approver decides on the account that was shown, so it can't be changed now.
   await expect(initiatePayment(other)).resolves.toMatchObject({ end: "PENDING" });
   expect(handedPayments.at(-1)).toMatchObject({ status: "NEW", debitAccountId });
   await openNewestRequest();
@@ -307,7 +307,7 @@ test("a company's tax payment awaits approval, and the approver sees everything 
   await openNewestRequest();
   await press("Approve");
   await waitFor(() => expect(handedPayments.at(-1)).toMatchObject({ status: "PAID" }));
-  // staff reconcile what was debited with what the tax office has asked for
+  // Staff compare the amount that was debited with those that the tax office has requested.
   const [row] = contents.A16!({ merchantCode: "GBM" }, users[0]!);
   expect(row).toMatchObject({ "Total Transaction Amount": { amount: 50_015 }, "Amount 1": { amount: 50_000 }, "Amount 2": { amount: 15 } });
 });

@@ -72,7 +72,7 @@ export const nls = bundle("epi-transaction", {
     bank: "TOLVANY BANK",
     drawnOn,
   },
-  /** Apply to every payment that a merchant requests. */
+  /** Terms for every payment that a merchant requests. */
   terms: {
     amount: "The merchant sets the amount and what it is for. Please check both before you confirm.",
     payment:

@@ -64,7 +64,7 @@ export const branchLoan = <Url extends string, Kind extends object>({ texts, url
     send: (application): Promise<Answer<{ urn?: string }>> =>
       baseService.add<{ urn?: string }>({ url, version: "cz/v1", body: application }),
     confirmation: ({ urn }) => ({
-      pending: true, // the branch is still to decide
+      pending: true, // the branch still has to decide
       successMessage: texts.submitted,
       confirmScreenDetails: [{ label: texts.number, value: urn }],
       actions,

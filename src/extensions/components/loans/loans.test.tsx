@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { beside, choose, enter, open, pick, press } from "@/test/open";
 
-test("the latest KCC application is picked out of all loan applications", async () => {
+test("the status page shows the latest KCC application among all loan applications", async () => {
   await open("view-kcc-application-status");
   expect(await screen.findByText("KCC-4121")).toBeVisible();
   expect(bank.sent("POST cz/v1/ApplyForGoldLoan/CustomerApplicationStatus")).toEqual([{ custId: "retail", uRN: "", mobile: "" }]);
@@ -22,7 +22,7 @@ test("a small business can request a loan of up to fifty thousand rupees from th
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText(/^PMMY-\d{6}$/)).toBeVisible();
-  expect(await beside("Status"), "the branch is still to decide").toBe("Under Progress");
+  expect(await beside("Status"), "the branch still has to decide").toBe("Under Progress");
 });
 
 test("a customer can request a call by the branch with a certain postal code", async () => {

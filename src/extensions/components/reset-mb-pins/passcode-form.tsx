@@ -13,7 +13,7 @@ const { missing } = nls.messages;
 export const PasscodeForm = observer(({ vm }: { vm: ReturnType<ReturnType<typeof resetPasscode>> }) => (
   <Loaded reading={vm.length}>
     {(length) => {
-      // No message here, as the view model rejects an incomplete passcode and clears the fields
+      // No message here, as the view model rejects an incomplete passcode and clears the fields.
       const boxes = { length, secret: true, autoFocus: true, required: missing, incomplete: "" };
       return (
         <FormPage key={vm.attempt} onSubmit={vm.confirmPinProceed}>

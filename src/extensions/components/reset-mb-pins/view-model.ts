@@ -52,7 +52,7 @@ export const resetPasscode =
         this.startAgain();
         showMessages(null, [reason]);
       },
-      /** Runs with each digit. */
+      /** Runs after each digit. */
       typed() {
         closeNotificationMessages("error");
         this.confirmPin = "";

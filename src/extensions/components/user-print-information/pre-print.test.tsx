@@ -17,7 +17,7 @@ test("a password is generated in advance, printed, assigned to a user, and expir
 
   cleanup();
   await open("print-pre-print", { as: "adminmaker" });
-  // Only the passwords of one user type are listed at a time
+  // Only the passwords of one user type are listed at a time.
   expect(screen.getByRole("combobox", { name: "User Type" })).toHaveValue("Retail User");
   await enter("Batch ID", batch!);
   await press("Search");

@@ -15,7 +15,7 @@ const { rules } = statementFlow({
   banner: requestTexts.reviewHeaderPhysical,
 });
 
-/** Current and savings accounts have their own name and note on the review. An approver sees the task's name instead. */
+/** Requests for current and savings accounts have their own name and note on the review. An approver sees the task's name instead. */
 export default flow({
   ...rules,
   reviewData: (_, entered) => ({ isHistorical: entered?.moduleURL === "demandDeposit" }),

@@ -52,7 +52,10 @@ function linkTo(service: Service) {
   );
 }
 
-/** The menu entry for education loans leads to this screen. Then that service comes first. */
+/**
+ * Returns the services in the order in which they are shown. Education loans come first if the user has chosen them in the menu, whose
+ * entry leads here.
+ */
 const orderFor = (entry?: string): Service[] => {
   const { EDUCATION, ...others } = services;
   return Object.keys(entry === "apply-education-loan" ? { EDUCATION, ...others } : services) as Service[];

@@ -12,5 +12,5 @@ function Advice() {
   );
 }
 
-/** Links to the insurer's plans, and to a request for a call by an adviser. */
+/** Links to the insurer's plans, and to a request for a call by an advisor. */
 export default portalScreen(nls.header, nls.plans, nls, [{ about: nls.adviceAbout, link: <Advice /> }]);

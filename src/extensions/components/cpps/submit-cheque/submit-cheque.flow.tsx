@@ -20,7 +20,7 @@ const digits = (count: number, message: string) =>
 const payeeName = getValidator("ALPHANUMERIC_WITH_SPACE", messages.payeeName, { type: "length", options: { min: 1, max: 100 } });
 
 interface Params {
-  /** The record to modify; none for a new one. */
+  /** The cheque to modify. Missing for a new one. */
   cheque?: ChequeRecord;
 }
 

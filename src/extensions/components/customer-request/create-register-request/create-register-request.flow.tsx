@@ -24,7 +24,7 @@ const states = [
 
 interface Params {
   id?: Identifier;
-  /** A closed complaint that is registered again. */
+  /** A closed complaint that is to be registered again. */
   complaint?: RegisteredComplaint;
 }
 
@@ -91,7 +91,7 @@ export default flow({
   ],
   send: ({ complaint }) => createComplaintDetail(complaint),
   confirmation: ({ complaintRefNO }) => ({
-    pending: true, // the bank is still to look into it
+    pending: true, // the bank still has to look into it
     successMessage: labels.registered,
     confirmScreenDetails: [{ label: labels.complaintNumber, value: complaintRefNO }],
   }),

@@ -2,7 +2,7 @@ import { baseService } from "@/base-models/service-base";
 import { fetchIdentifier } from "@/framework/elements/api/accounts/account-list";
 import type { FiledCardRequest } from "@/records/debit-cards";
 
-/** A card that a customer asks for on an account. */
+/** A customer's request for a debit card. */
 export interface Application {
   /** The account's number. */
   id: string;

@@ -31,7 +31,7 @@ test("a merchant's request reaches the bank, and its status can be verified", as
   await press("Dual Norm Verification (GET)");
   expect(await screen.findByText("System cannot process the request currently. Please try later.")).toBeVisible();
   expect(screen.getByText("There is no payment with this reference number.")).toBeVisible();
-  // The encoded text contains "+" and "/"
+  // The encoded text contains "+" and "/".
   await enter("Encrypted Data", btoa("fldMerchRefNbr=E77&fldTxnAmt=12.50&fldTxnCurr=INR&fldAddDtl1=?>>>???"));
   await press("Submit Encripted");
   await waitFor(() => expect(handedPayments.at(-1)).toMatchObject({ merchRefNbr: "E77", txnAmt: { amount: 12.5 } }));

@@ -206,7 +206,7 @@ export const paying = ({ params: { epiRefId = "", again }, dashboard }: Componen
       try {
         this.end(endingOf(await verifyPayment(paymentId, { merchantCode }, epiRefId), "SUCCESS"));
       } catch (failed) {
-        // The customer has cancelled the authorisation
+        // The customer has cancelled the authorisation.
         const isRefused = failed instanceof FailedCall && !failed.mayBeDone && failed.statusText !== "abort";
         if (isRefused) this.outcome = format(nls.failed, { reason: failed.message });
         throw failed;

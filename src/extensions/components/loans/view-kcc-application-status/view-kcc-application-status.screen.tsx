@@ -25,7 +25,7 @@ const loanTypes: Record<string, string> = { 1: "KCC" };
 const loanSubType = (code?: string): string | undefined => (code === "1" ? labels.goldLoan : undefined);
 
 const kccStatus = ({ dashboard }: ComponentParams) => ({
-  /** The latest KCC application; null where there is none. */
+  /** The latest KCC application. Null if there is none. */
   application: reading(async (): Promise<Application | null> => {
     const custId = dashboard.userData.userProfile!.userName;
     const { appln_status_list } = await fetchApplications({ custId, uRN: "", mobile: "" });

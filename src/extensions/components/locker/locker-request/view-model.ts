@@ -39,7 +39,7 @@ export const lockerRequest = () => {
   const branches = reading(() => fetchPlacedBranches());
   const address = ({ branchAddress }: Branch) => branchAddress?.postalAddress;
   return viewModel({
-    /** The customer's request; null where there is none. */
+    /** The customer's request. Null if there is none. */
     request: reading(fetchRequest),
     place,
     places: dependentOptions(place, {

@@ -49,7 +49,7 @@ export default flow({
   initialValues: () => ({ regderegvalue: undefined as Choice | undefined, registration: {} as Registration }),
   async opened(entered) {
     entered.registration = await send("read");
-    // Preselects what the customer hasn't done yet
+    // Preselects what the customer hasn't done yet.
     entered.regderegvalue ??= entered.registration.accountActivationCode ? "Deregister" : "Register";
   },
   fields: (entered) => (

@@ -11,7 +11,7 @@ export const userInfoFinal = ({ rootModel: { header, registrationId }, dashboard
     showFinalMessage: false,
 
     opened() {
-      if (!registrationId) return toLogin(); // opened without the steps before
+      if (!registrationId) return toLogin(); // opened without the previous steps
       dashboard.headerName = header;
     },
     closed() {

@@ -12,11 +12,11 @@ export const userCreationFinal = ({ rootModel: { hasCard, header, registrationId
     tpinChange: false,
     newTPin: "",
     agreed: "",
-    /** The new user ID. */
+    /** The new user ID. Empty until the user is registered. */
     username: "",
 
     opened() {
-      if (!registrationId) return toLogin(); // opened without the steps before
+      if (!registrationId) return toLogin(); // opened without the previous steps
       dashboard.headerName = header;
     },
     closed() {

@@ -219,7 +219,7 @@ test("deselecting further cards and balance transfers removes them, and the deli
   await pick("No", /Transfer a balance/);
   await waitFor(() => expect(bank.sent(`PUT ${address}/balanceTransfer`).at(-1)).toMatchObject({ promoCode: "", transferCards: [] }));
   await pick("Yes", /Transfer a balance/);
-  // The form is empty, as the previous card was removed at the bank
+  // The form is empty, as the previous card was removed at the bank.
   expect(await screen.findByRole("textbox", { name: "Card Number" })).toBeVisible();
 
   const sections = ["card-account", "card-fees-charges"].map((id) => ({ id, name: id }));

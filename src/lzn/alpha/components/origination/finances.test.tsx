@@ -48,7 +48,7 @@ test("the income step also asks for the incomes that the bank requires for an em
   expect(done).not.toHaveBeenCalled();
 });
 
-test("each type of employment has its own statuses, and each employment gets the bank's ID", async () => {
+test("each type of employment has its own statuses, and each employment gets an ID from the bank", async () => {
   const { application, step, done } = await openStep("occupation-info");
   await choose("Employment Type", "Others");
   await choose("Employment Status", "Student");
@@ -112,7 +112,7 @@ test("finances are entered for each employment, as far as the bank requires them
     "Financial Profile 2 (Self Employed): Expenses",
     "Financial Profile 2 (Self Employed): Assets",
   ]);
-  expect(journey.steps[0]).toMatchObject({ done: false, passed: true }); // not required, e.g. for a student
+  expect(journey.steps[0]).toMatchObject({ done: false, passed: true }); // no income is required, e.g. of a student
   // By "Continue", by the list of steps, and when the draft is resumed.
   for (const goOn of [() => journey.next(), () => journey.show(1), () => journey.resume()]) {
     messages.clear();

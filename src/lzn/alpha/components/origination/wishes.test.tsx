@@ -85,7 +85,7 @@ test("a vehicle belongs to one applicant or to all of them, and has the value th
   expect(await screen.findByText("Please choose an option.")).toBeVisible();
   await choose("Owner", "Asha Verma");
   await press("Continue");
-  // The bank only accepts one security, so the change has to name the existing one
+  // The bank only accepts one security, so the change has to name the existing one.
   await waitFor(() => expect(done).toHaveBeenCalledTimes(2));
   expect(application.requirements!.vehicleDetails!.ownership).toHaveLength(1);
 });

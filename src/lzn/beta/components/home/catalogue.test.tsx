@@ -56,7 +56,7 @@ test("a customer who lives in another state than the chosen one can't continue",
 
   cleanup();
   const handOff = { productCode: "PGPL1", productClassName: "LOANS", productType: "PERSONAL_LOAN", selectedState: "NY" } as const;
-  // The customer has only logged in after choosing the state
+  // The customer has only logged in after choosing the state.
   await open("product-base", { as: "texan", params: { sessionStorageData: handOff } });
   expect(await screen.findByText(/does not match the state you have selected/)).toBeVisible();
   expect(screen.queryByRole("button", { name: "Start your Application" })).toBeNull();

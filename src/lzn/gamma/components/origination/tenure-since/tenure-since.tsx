@@ -11,7 +11,7 @@ import { useField } from "@/framework/elements/api/fields/use-field";
 import { nls } from "./texts";
 
 interface Props extends DateFieldProps {
-  /** How many years back can be chosen. */
+  /** The number of past years that can be chosen. */
   years?: number;
 }
 
