@@ -17,7 +17,7 @@ export const fetchCheques = (fromDate: string, toDate: string): Promise<ChequeRe
 
 export const oneCheque = { url: "cpps/cheques/{urn}", version } as const;
 
-/** Returns null if the bank has no such cheque. */
+/** Finds a cheque by its reference number. Null if there is none. */
 export async function findCheque(urn: string): Promise<ChequeRecord | null> {
   const found: ChequeRecord | undefined = await fetchRecord("cheque", { ...oneCheque, optional: 404 }, { urn });
   return found ?? null;

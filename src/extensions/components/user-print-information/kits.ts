@@ -62,8 +62,8 @@ export const printKits = (kits: readonly PasswordKit[]): Promise<Answer<{ prePri
 };
 
 /**
- * Returns "N" if the printed password with this number is available, and "Y" if it's already assigned to a user. Undefined if there is
- * none.
+ * Returns "N" if the printed password with this number is available, and "Y" if it's already assigned to a user. Nothing is returned if
+ * there is none.
  */
 export const fetchAssigned = (passwordRefNo: string): Promise<string | undefined> =>
   fetchRecord("isAssigned", {

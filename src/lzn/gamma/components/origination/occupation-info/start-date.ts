@@ -7,8 +7,8 @@ import { type AskingJobs, type Job, newJob } from "@/components/origination/occu
 const tooRecent = "PERN_PI_0107";
 
 /**
- * Adds the previous employment if the current one has started recently, and removes it otherwise. Returns an error message if the bank
- * refuses the date for another reason.
+ * Lets the bank check the start of the current employment. If that's so recent that the bank also requires the previous employment, it's
+ * added to the form, otherwise removed. Returns an error message if the bank refuses the date for another reason.
  */
 export async function checkStart(work: { jobs: Job[] }, about: AskingJobs, date: string): Promise<string | undefined> {
   const { submissionId, applicantId } = about;
