@@ -6,14 +6,14 @@ import { bank } from "@/test/bank";
 import { choose, enter, pick, press } from "@/test/open";
 import { openStep } from "@/test/open-step";
 
-vi.hoisted(() => Object.assign(document.documentElement.dataset, { market: "beta" })); // before any text is read
+vi.hoisted(() => Object.assign(document.documentElement.dataset, { market: "beta" })); // before any text is imported
 
 const year = new Date().getFullYear();
 const placeOf = ({ step: { about } }: Awaited<ReturnType<typeof openStep>>) =>
   `submissions/${about.submissionId}/applicants/${about.applicantId}`;
 const review = () => within(screen.getByRole("region", { name: "Review" }));
 
-test("a foreigner says by which status he lives here; whoever wants a card, whether he serves in the armed forces", async () => {
+test("a foreigner enters a citizenship status, and an applicant for a card also states any service in the armed forces", async () => {
   const opened = await openStep("primary-registration", { product: "PGCC1", given: { plain: true } });
   await choose("Salutation", "^Mr$");
   await enter("First Name", "Vikas");
@@ -45,7 +45,7 @@ test("a foreigner says by which status he lives here; whoever wants a card, whet
   await opened.step.entered.read();
   expect(review().getByText("From a friend")).toBeVisible();
   expect(review().queryByText("Number of Dependents")).toBeNull();
-  expect(review().queryByText("Permanent Resident")).toBeNull(); // he hasn't said so
+  expect(review().queryByText("Permanent Resident")).toBeNull(); // the applicant hasn't stated this
   expect(bank.sent(`PUT ${placeOf(opened)}`)[0]).toMatchObject({
     applicantRelationshipType: "APPLICANT",
     applicantId: opened.step.about.applicantId,
@@ -53,7 +53,7 @@ test("a foreigner says by which status he lives here; whoever wants a card, whet
   });
 });
 
-test("whoever was taken for a foreigner and isn't one is sent, and shown, without what was asked of foreigners", async () => {
+test("if a foreigner's citizenship is corrected, the details that only foreigners need are neither sent nor shown", async () => {
   const opened = await openStep("primary-registration");
   await choose("Salutation", "Others");
   await enter("Other Salutation", "Rev");
@@ -73,7 +73,7 @@ test("whoever was taken for a foreigner and isn't one is sent, and shown, withou
   expect(review().queryByText("Citizenship Status")).toBeNull();
 });
 
-test("of those who apply for anything else, the others are asked for their service here: only the first has told of his", async () => {
+test("for products other than cards, only further applicants are asked about their service here, as the first one has already answered", async () => {
   const serves = () => screen.queryByRole("radiogroup", { name: "Military Disclosures" });
   await openStep("primary-registration");
   await screen.findByRole("textbox", { name: "First Name" });
@@ -84,7 +84,7 @@ test("of those who apply for anything else, the others are asked for their servi
   expect(serves()).toBeVisible();
 });
 
-test("each kind of document has its own words, and nobody needs a social security number", async () => {
+test("each type of document has its own texts, and a social security number isn't required", async () => {
   const opened = await openStep("identity-info");
   await choose("Type of Identification", /^Driver's License/);
   await press("Submit Identity Information");
@@ -105,11 +105,11 @@ test("each kind of document has its own words, and nobody needs a social securit
   await press("Submit Identity Information");
   await waitFor(() => expect(opened.done).toHaveBeenCalledTimes(2));
   expect(bank.sent(`POST ${placeOf(opened)}/identifications`)[1]).toMatchObject({
-    identificationDTOs: [{ identificationId: expect.any(String), id: "ON-4712" }], // the same one, corrected
+    identificationDTOs: [{ identificationId: expect.any(String), id: "ON-4712" }], // the same document, corrected
   });
 });
 
-test("a previous address begins in the same state, and may stay once it isn't needed any more", async () => {
+test("a previous address is initially in the same state, and can stay when it's no longer required", async () => {
   const opened = await openStep("contact-info", { product: "PGSAV1" });
   const sectionOf = async (heading: string) => within((await screen.findByRole("heading", { name: heading })).closest("section")!);
   await choose("Country", /^United States$/);
@@ -151,7 +151,7 @@ test("a previous address begins in the same state, and may stay once it isn't ne
   ]);
 });
 
-test("a landlord's address has a ZIP code of its own name, by which it is found again", async () => {
+test("a landlord's ZIP code is sent under its own name, and also read by it", async () => {
   const opened = await openStep("contact-info", { product: "PGPL1", given: { state: "TX" } });
   const { entered } = opened.step;
   const address = { country: "US", state: "TX", city: "Austin", zipCode: "73301", line1: "12 Oak Street", line2: "" };
@@ -169,7 +169,7 @@ test("a landlord's address has a ZIP code of its own name, by which it is found 
   expect(entered.value).toMatchObject({ residence: { landlord: { address } } });
 });
 
-test("whoever doesn't live with the first applicant after all may still live in the same state", async () => {
+test("an applicant who no longer shares the first one's address still starts with the same state", async () => {
   await openStep("contact-info", { as: "texan", product: "PGSAV1", second: true });
   const shares = within(await screen.findByRole("radiogroup", { name: "Default as that of Primary Applicant" }));
   await userEvent.click(shares.getByRole("radio", { name: "Yes" }));
@@ -179,7 +179,7 @@ test("whoever doesn't live with the first applicant after all may still live in 
   await waitFor(() => expect(screen.getByRole("combobox", { name: "State" })).toHaveValue("Texas"));
 });
 
-test("whoever else gets a card is taken to live here, and has a social security number of his own", async () => {
+test("a further card holder is a citizen of the United States by default, and has their own social security number", async () => {
   const given = { state: "TX", productClassName: "CREDIT_CARD", offer: { offerId: "OF401" } } as const;
   const { application, done } = await openStep("customize-card", { as: "texan", product: "PGCC1", given });
   const holders = within(await screen.findByRole("radiogroup", { name: /authorized user/ }));

@@ -8,7 +8,7 @@ import { openReview, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "beta" });
 
-test("whoever opens an account with somebody says what they are to each other, and whether he serves in the armed forces", async () => {
+test("for a joint account, applicants enter their relationship and whether they serve in the armed forces", async () => {
   const { application, step, done } = await openStep("requirements", { as: "texan", product: "PGSAV1", given: { state: "TX" } });
   await pick("Joint");
   expect(screen.getByText(/must have the co-applicant's consent/)).toBeVisible();
@@ -28,7 +28,7 @@ test("whoever opens an account with somebody says what they are to each other, a
   ]);
 });
 
-test("nothing is submitted before all have accepted what they must, and a consent can be taken back", async () => {
+test("an application can only be submitted with all consents of all applicants, and a consent can be withdrawn", async () => {
   const consents = ["ACCOUNTAGREEMENT", "ESIGNACTDISCLOSURE", "CONSUMERPRIVACYNOTICE"];
   const given = { state: "TX", consents, plain: true, ofApplicants: true };
   const { address, application } = await openReview({ as: "texan", product: "PGSAV1", applicants: ["Grace", "Vikas"], given });
@@ -55,11 +55,11 @@ test("nothing is submitted before all have accepted what they must, and a consen
   expect(bank.sent(`POST ${address}/applicants`)[1]).toMatchObject({ applicantRelationshipType: "CO_APPLICANT", applicantType: "IND" });
 });
 
-test("a card's terms can only be accepted once they could be read", async () => {
+test("a card's terms can only be accepted after they were loaded", async () => {
   const given = { state: "TX", consents: [], offer: { offerId: "OF401" }, plain: true, ofApplicants: true };
   const { address, journey } = await openReview({ as: "texan", product: "PGCC1", given });
   await act(() => journey.back());
-  skipReadCache(); // what was read a moment ago would still do
+  skipReadCache(); // otherwise, the response from a moment ago would be used
   bank.fail("GET offers/OF401");
   await press("Continue");
   await press("Submit Application");

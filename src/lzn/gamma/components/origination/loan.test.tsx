@@ -9,7 +9,7 @@ import { openReview, openStages, openStep } from "@/test/open-step";
 Object.assign(document.documentElement.dataset, { market: "gamma" });
 vi.stubEnv("MARKET", "gamma");
 
-test("a loan's cost is told before it is applied for, and anew once the wishes have changed", async () => {
+test("the cost of a loan is shown before the application is submitted, and again after a change of the requirements", async () => {
   const { application } = await openStages(["requirements", "disclosures", "review"], {
     product: "PGPL1",
     given: { state: "TX", consents: [] },
@@ -32,7 +32,7 @@ test("a loan's cost is told before it is applied for, and anew once the wishes h
   expect(screen.queryByRole("button", { name: "Click here to edit disclosures" })).toBeNull();
 });
 
-test("the applicant confirms a dealer's car, of which only the kind isn't said, and anew once it costs something else", async () => {
+test("the applicant confirms the car that the dealer has described, and does so again after a change of its price", async () => {
   const { application } = await openStages(["requirements", "vehicle-info", "review"], {
     product: "PGVEH1",
     given: { dealerId: "DL01", state: "TX", consents: [] },
@@ -65,7 +65,7 @@ test("the applicant confirms a dealer's car, of which only the kind isn't said, 
   await enter("Vehicle Identification Number", "MA1TA2BC3D4E56780");
   await choose("Vehicle Type", "Car");
   await choose("Make", "Bharat Cars");
-  await choose("Model", "Ranger"); // of which the bank doesn't know the price
+  await choose("Model", "Ranger"); // the bank doesn't know the price of this model
   await choose("Year", `${new Date().getFullYear() - 1}`);
   await enter("Mileage", "9000");
   await press("Continue");
@@ -73,7 +73,7 @@ test("the applicant confirms a dealer's car, of which only the kind isn't said, 
   expect(application.requirements!.vehicleDetails!.purchasePrice!.amount).toBe(8000);
 });
 
-test("a payday loan is applied for with no term, which the bank is told, and nobody reads", async () => {
+test("a payday loan has no term: it's sent as zero, and isn't shown", async () => {
   const { application } = await openStages(["payday-requirements", "review"], { as: "texan", product: "PGPAY1" });
   await enter("Loan Amount", "400");
   await pick(/^I am neither/);
@@ -85,7 +85,7 @@ test("a payday loan is applied for with no term, which the bank is told, and nob
   expect(document.body).not.toHaveTextContent(/year\(s\)|tenure/i);
 });
 
-test("a payday loan is settled by an account of any bank, whose number is entered twice", async () => {
+test("a payday loan can be settled by an account at any bank, whose number is entered twice", async () => {
   const { application, done } = await openStep("payday-account-details", { product: "PGPAY1" });
   await enter("Routing Number", "11100002");
   await enter("Account Number", "000123456789");
@@ -108,7 +108,7 @@ test("a payday loan is settled by an account of any bank, whose number is entere
   expect(bank.sent(`PUT ${address}`)).toEqual([{ ...account, bankName: "Lone Star Bank of Texas" }]);
 });
 
-test("whoever borrows accepts the bank's disclosures and both statements, for all who apply", async () => {
+test("a borrower accepts the bank's disclosures and both statements, on behalf of all applicants", async () => {
   const consents = ["LOANACCOUNTAGREEMENT", "ESIGNDISCLOSURE", "PRIVACYPOLICY"];
   const statements = [{ disclosureCode: "WIRELESS", description: "The bank may call me." }];
   const given = { state: "TX", consents, statements, oneConsents: true };
@@ -123,7 +123,7 @@ test("whoever borrows accepts the bank's disclosures and both statements, for al
   await waitFor(() => expect(bank.sent(`PUT ${address}`)).toHaveLength(1));
 });
 
-test("a visitor is a user of the bank before it takes the application, and has his first login behind him", async () => {
+test("a visitor is registered as a user and has completed the first login before the application is submitted", async () => {
   const { address } = await openReview({ product: "PGPL1", given: { state: "TX", consents: [] } });
   await screen.findByRole("checkbox", { name: /Privacy Policy/ });
   await press("Submit Application");
@@ -161,7 +161,7 @@ test("a visitor is a user of the bank before it takes the application, and has h
   expect(bank.sent(loginFlow).at(-1)).toEqual({ loginConfigId: "ACCEPT_TERMS_CONDS" });
 });
 
-test("the bank looks at a customer who begins to borrow until the next payday, without an amount", async () => {
+test("when a customer starts to apply for a payday loan, the bank checks this once, without an amount", async () => {
   const product = { productCode: "PGPAY1", productDescription: "Payday Loan", productClassName: "LOANS", productType: "PAYDAY" } as const;
   await open("product-base", { as: "texan", params: { sessionStorageData: { ...product, selectedState: "TX" } } });
   expect(await screen.findByText("Have an active savings or checking account")).toBeVisible();
@@ -178,7 +178,8 @@ test("the bank looks at a customer who begins to borrow until the next payday, w
   expect(looks()).toHaveLength(0);
   await press("Continue");
   const section = (name: RegExp) => screen.findByRole("button", { name, expanded: false });
-  await userEvent.click(await section(/Employment Information/)); // what the bank knew before leads on to nothing
+  // After a section with details that the bank already had, no other one opens.
+  await userEvent.click(await section(/Employment Information/));
   await enter("Work phone number", "5125550100");
   await press("Continue");
   await userEvent.click(await section(/Income/));
@@ -188,7 +189,7 @@ test("the bank looks at a customer who begins to borrow until the next payday, w
   expect(bank.sent(`POST ${place}/validation`)).toMatchObject([{ requestedAmount: { amount: 0 }, noOfCoApplicants: "0", state: "TX" }]);
   expect(bank.sent(`POST ${place}`)).toMatchObject([{ requestedAmount: { amount: 400 } }]);
 
-  // A draft is gone on with at its form, also where that is finished.
+  // A draft is resumed at its form, even if that is complete.
   await enter("Next payday", dayFromToday(10));
   await enter("Second payday", dayFromToday(24));
   await pick("Day before the holiday");

@@ -6,7 +6,7 @@ import { bank, tell } from "@/test/bank";
 import { choose, enter, pick, press } from "@/test/open";
 import { openStages, openStep } from "@/test/open-step";
 
-vi.hoisted(() => Object.assign(document.documentElement.dataset, { market: "gamma" })); // before any text is read
+vi.hoisted(() => Object.assign(document.documentElement.dataset, { market: "gamma" })); // before any text is imported
 vi.stubEnv("MARKET", "gamma");
 
 const now = new Date();
@@ -23,7 +23,7 @@ const since = async (label: string, chosen: string, month: string) => {
 };
 const mailingState = () => screen.getAllByRole("combobox", { name: "State" })[1];
 
-test("an employment that has begun lately asks for the one before, as long as it does", async () => {
+test("an employment that has started recently requires the previous one, until its start is changed", async () => {
   const opened = await openStep("occupation-info", { product: "PGPL1" });
   await choose("Employment Type", "^Employed");
   await choose("Employment Status", "Full Time");
@@ -54,11 +54,11 @@ test("an employment that has begun lately asks for the one before, as long as it
 
   bank.fail(`GET ${placeOf(opened)}/employments/validateStartDate?startDate=20130301`);
   await since("Start Date", "2013", "March");
-  await press("Continue"); // which the bank can't check
+  await press("Continue"); // though the bank can't check the date
   await waitFor(() => expect(opened.done).toHaveBeenCalledTimes(3));
 });
 
-test("rent is kept as an expense; whoever pays a mortgage instead has no rent any more", async () => {
+test("rent is stored as an expense, which is removed if the applicant pays a mortgage instead", async () => {
   const opened = await openStep("contact-info", { product: "PGPL1", given: { state: "TX" } });
   const place = placeOf(opened);
   await saveEmployments(opened.step.about, [{ type: "EM", startDate: "2015-01-01", primary: true }]);
@@ -91,7 +91,7 @@ test("rent is kept as an expense; whoever pays a mortgage instead has no rent an
   expect(bank.sent(`POST ${place}/financialProfile/liabilities`)).toMatchObject([{ liabilityDetails: { original: { amount: 1200 } } }]);
   expect(bank.calls.map(({ address }) => address)).toContainEqual(expect.stringMatching(/^DELETE .*expenses\/\d+/));
 
-  // Not every bank has this code for it.
+  // Other banks use other codes for this error.
   bank.refuseInside();
   const reason = { validationError: [{ errorCode: "ADR-7", errorMessage: "Two years are needed." }] };
   tell<{ status: { message?: object } }>(`GET ${place}/addresses/validateStayingSince`, ({ status }) => ({
@@ -101,17 +101,17 @@ test("rent is kept as an expense; whoever pays a mortgage instead has no rent an
   const before = within((await screen.findAllByRole("heading", { name: "Previous Residential Address" }))[0]!.closest("section")!);
   await userEvent.type(before.getByRole("textbox", { name: "City" }), "Dallas");
   await since("Staying Since", "2015", "March");
-  await waitFor(() => expect(before.getByRole("textbox", { name: "City" }), "no longer needed").toHaveValue(""));
+  await waitFor(() => expect(before.getByRole("textbox", { name: "City" }), "cleared, as it's no longer needed").toHaveValue(""));
   await press("Continue");
   await waitFor(() => expect(opened.done).toHaveBeenCalledTimes(3));
 
   bank.fail(`GET ${place}/addresses/validateStayingSince?stayingSince=20140301`);
   await since("Staying Since", "2014", "March");
-  await press("Continue"); // which the bank can't check
+  await press("Continue"); // the bank can't check this date
   expect(await before.findByText("Please enter a valid city")).toBeVisible();
 });
 
-test("a customer's documents are as the bank knows them, until he changes them", async () => {
+test("a customer's stored documents are kept until the customer changes them", async () => {
   const opened = await openStep("payday-identity-info", { as: "texan", product: "PGPAY1", given: { state: "TX" } });
   expect((await screen.findAllByText(/^xxx-xx-/))[0]).toBeVisible();
   await press("Submit Identity Information");
@@ -130,7 +130,7 @@ test("a customer's documents are as the bank knows them, until he changes them",
   expect(JSON.stringify(bank.sent(`POST ${placeOf(opened)}/identifications`))).not.toContain("identificationId");
 });
 
-test("a customer gives another mobile number for a payday loan once he reviews it", async () => {
+test("a customer can change the mobile number for a payday loan from the review", async () => {
   const given = { state: "TX", consents: [] };
   const { application } = await openStages(["payday-contact-info", "review"], { as: "texan", product: "PGPAY1", given });
   expect(await screen.findByText("Mobile: +1 5125550151")).toBeVisible();
@@ -154,7 +154,7 @@ test("a customer gives another mobile number for a payday loan once he reviews i
   expect(JSON.stringify(bank.sent(`POST ${place}/addresses`))).not.toContain("stayingSince");
 });
 
-test("a customer whom the bank reaches at home needs no mobile number for a payday loan, and may add one", async () => {
+test("a customer with a stored home number needs no mobile number for a payday loan, but can add one", async () => {
   const opened = await openStep("payday-contact-info", { as: "texan", product: "PGPAY1", given: { state: "TX" } });
   tell<{ applicantContacts: { contactType: string }[] }>(`GET ${placeOf(opened)}/contacts`, ({ applicantContacts: [phone, email] }) => ({
     applicantContacts: [{ ...phone, contactType: "HPH" }, email],
@@ -173,12 +173,12 @@ test("a customer whom the bank reaches at home needs no mobile number for a payd
   ]);
 });
 
-test("what the bank knows to be earned by the month counts for a year", async () => {
+test("an income that is stored by month is shown for a year", async () => {
   await openStep("income-info", { as: "texan", product: "PGPL1", type: "INCOME" });
   expect(await screen.findByText(/Salary, \$.10,200\.00/)).toBeVisible();
 });
 
-test("a payday loan asks who employs somebody, and when he is paid", async () => {
+test("a payday loan asks for the employer, which is cleared if the applicant isn't employed", async () => {
   const work = await openStep("payday-occupation-info", { product: "PGPAY1" });
   await pick("Yes", /currently employed/);
   await enter("Company Name or Employer", "Deccan Tools");
@@ -201,7 +201,7 @@ test("a payday loan asks who employs somebody, and when he is paid", async () =>
   ]);
 });
 
-test("of another employer a payday loan only tells what was entered", async () => {
+test("after a change of employer, only the entered details are sent for a payday loan", async () => {
   const work = await openStep("payday-occupation-info", { as: "texan", product: "PGPAY1" });
   await enter("Company Name or Employer", "Lone Star Tools");
   await enter("Work phone number", "5125550100");
@@ -212,7 +212,7 @@ test("of another employer a payday loan only tells what was entered", async () =
   expect(Object.keys(sent!.employmentDTOs[0]!).sort()).toEqual(told);
 });
 
-test("whoever goes on with a draft after his payday says when the next one is", async () => {
+test("if a draft is resumed after the payday, the next one has to be entered", async () => {
   const settings = { as: "texan", product: "PGPAY1", type: "INCOME" };
   const paydays = { secondPayDate: `${year + 2}-01-29`, alternatePayDay: "NO_CHANGE" as const };
   const opened = async (nextPayDate: string) =>
@@ -221,7 +221,7 @@ test("whoever goes on with a draft after his payday says when the next one is", 
   expect(await opened(`${year - 1}-01-15`)).toMatchObject({ done: false, lacking: true });
 });
 
-test.each(["payday-income-info", "income-info"])("who joins an application and isn't employed may have no income: %s", async (name) => {
+test.each(["payday-income-info", "income-info"])("a co-applicant who isn't employed can continue without an income: %s", async (name) => {
   const opened = await openStep(name, { product: "PGPAY1", second: true, type: "INCOME", employed: "UN" });
   await press("Continue");
   await waitFor(() => expect(opened.done).toHaveBeenCalledOnce());
@@ -229,7 +229,7 @@ test.each(["payday-income-info", "income-info"])("who joins an application and i
   expect(screen.getByRole("region", { name: "Review" })).toHaveTextContent("No Income Details added");
 });
 
-test("what is known of one source of income isn't lost by another", async () => {
+test("an income from one source doesn't replace that from another", async () => {
   const opened = await openStep("payday-income-info", { as: "texan", product: "PGPAY1", type: "INCOME" });
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Income Source" })).toHaveValue("Salary"));
   await choose("Income Source", "Pension");
@@ -253,7 +253,7 @@ test("what is known of one source of income isn't lost by another", async () => 
   ]);
 });
 
-test("the bank lends only to adults who live here, in the state that they have chosen", async () => {
+test("the bank only lends to adults who live in the country, and in the state that they have chosen", async () => {
   const person = await openStep("primary-registration", { product: "PGVEH1", given: { state: "AL" } });
   await enter("Date of Birth", `01/01/${year - 18}`);
   await choose("Citizenship", "India");
@@ -271,13 +271,13 @@ test("the bank lends only to adults who live here, in the state that they have c
   expect(screen.getByText(/your state of residence does not match the state you have selected/)).toBeVisible();
 });
 
-test("how somebody has heard of the bank only matters of whoever is new to it, also in a draft that was gone on with", async () => {
+test("only applicants who are new to the bank have to say how they heard about it, even in a resumed draft", async () => {
   const { journey } = await openStep("payday-primary-registration", { as: "texan", product: "PGPAY1", second: true });
   await journey.steps[0]!.entered.read();
   expect(journey.steps.map(({ mandatory }) => mandatory)).toEqual([[], ["referral"]]);
 });
 
-test("a loan for a vehicle isn't larger than what is left to pay", async () => {
+test("a loan for a vehicle can't exceed its price", async () => {
   const { done } = await openStep("requirements", { product: "PGVEH1" });
   await enter("Loan Amount", "9000");
   await choose("Years", /^2$/);
