@@ -52,7 +52,7 @@ function toBeDone(rows: SectionedRows, before?: SectionedRows): SectionedRows {
 /**
  * Returns the parameters of the confirm screen for a transaction. It shows the rows and details of the review again, unless the flow
  * provides others. A `confirmation` function only runs once the bank has carried out the transaction, or if `atEachStatus` is set. Until
- * then, and after a refusal, the usual texts are shown, and the rows are those of a request.
+ * then, and after a refusal, the texts are the usual ones or those of `messages`, and the rows are those of a request.
  */
 export function confirmParams<T extends Answer>(
   transactionResponse: T,

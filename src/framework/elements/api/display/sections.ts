@@ -38,7 +38,10 @@ export function sectionsOf(entries: SectionedRows): Section[] {
   return sections.filter(({ rows }) => rows.length);
 }
 
-/** Separates the most important rows from the other sections. If no row is marked as `main`, a single amount is the most important. */
+/**
+ * Separates the most important rows from the other sections. If no row is marked as `main`, the only amount is the most important, provided
+ * that there are more than two rows.
+ */
 export function leadOf(sections: Section[]): { lead: Row[]; others: Section[] } {
   const rows = sections.flatMap((section) => section.rows);
   const amounts = rows.filter(({ value, main }) => main !== false && isAmount(value));

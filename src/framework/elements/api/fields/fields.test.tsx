@@ -341,7 +341,7 @@ test("while typing, a long number keeps its groups and the cursor its place, and
   expect(box("Card")).toHaveAccessibleDescription("Please enter at most 16 characters.");
 });
 
-test("a strict number is cleared if anything else than digits was typed", async () => {
+test("a strict number is cleared if anything else than digits and separators was typed", async () => {
   const card = observable({ number: "" });
   show(<GroupedField label="Card" groups={[4, 4, 4, 4]} separator="-" readable={0} strict {...field(card, "number")} />);
   await userEvent.type(box("Card"), "4111-2222");

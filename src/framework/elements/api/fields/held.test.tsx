@@ -113,7 +113,7 @@ test("in a request that was sent back, only values that are still stored at the 
   expect(await refused(onSubmit)).toEqual([]);
 });
 
-test("a stored row can be changed though it's incomplete, and a new row is checked", async () => {
+test("a stored row can be changed though one of its values breaks a rule, and a new row is checked", async () => {
   const record = user();
   const onSubmit = open(record, true);
   await press("Edit");

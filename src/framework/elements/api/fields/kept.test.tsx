@@ -14,7 +14,7 @@ import { SelectField } from "./select-field";
 const named = (card: string) => (card === "D" ? "Debit" : undefined);
 const cards = (codes: string) => [...codes].map((value) => ({ value, label: `Card ${value}` }));
 
-/** Shows a form for a record whose card is no longer offered. `codes` are the cards that the bank offers, one letter for each. */
+/** Shows a form for a record with a card. `codes` are the cards that the bank offers now, one letter for each. */
 function open(Kind: typeof SelectField | typeof RadioField, codes: string, card = "D") {
   const vm = observable({ codes, card });
   const onSubmit = vi.fn();

@@ -4,8 +4,8 @@ const focusable = "input:not([type=hidden]), textarea, select, button, [tabindex
 const awaited = new WeakMap<Element, HTMLElement>();
 
 /**
- * Moves the focus to a field, unless it's there already. A field that is being sent can't get the focus now, and may not need it later: it
- * gets it once it can be edited again.
+ * Moves the focus to a field, unless it's there already. A field that is being sent can't get the focus, and the form may still succeed. So
+ * the field gets it only once it can be edited again.
  */
 export function leadTo(field: HTMLElement): void {
   const sent = field.closest("[data-sent]");

@@ -159,7 +159,7 @@ export const RowsField = observer(<Row extends object>(props: RowsFieldProps<Row
       arrived?.();
     }
   };
-  /** Puts the open row into the list, if it's valid. Returns true if it is. */
+  /** Puts the open row into the list, unless it's invalid or a duplicate. Returns true if it's in the list now. */
   const take = async (open: OpenRow<Row>): Promise<boolean> => {
     const { at, row } = open;
     // If the user has left in the meantime, the fields are gone, and it isn't known whether they were valid.

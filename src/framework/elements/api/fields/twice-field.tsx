@@ -19,7 +19,7 @@ interface Props extends Omit<FieldProps<string>, "readOnly"> {
   anew?: boolean;
   /** True for a password: it's hidden in both fields. Other values are hidden only in the first field. */
   password?: boolean;
-  /** True if the value isn't hidden at all. The second field then appears only if the initial value was changed. */
+  /** True if the value isn't hidden at all. An initial value then has no second field until it's changed. */
   open?: boolean;
   /** Shown between the two fields. */
   children?: ReactNode;

@@ -148,7 +148,7 @@ export async function keepEntries(answer: Answer, way: readonly ShownScreen[], d
   if (entries) await Promise.all(numbers.map((number) => leave(number, { ...entries, call, began: baseline?.record })));
 }
 
-/** The requests for which entries or a page have already been stored. */
+/** The requests whose form is stored by `keepEntries` or `saveEntries`. `keepPlace` must not replace it with a page. */
 const placed = new Set<string>();
 
 /**

@@ -109,8 +109,8 @@ export interface FlowRules<
   isDeletion?: (entered: Entered) => boolean;
   /**
    * Returns what the review shows in addition to the request: names of codes and IDs, and figures that the bank calculates. For the maker
-   * it runs before the review opens, so that they stay in the form if the bank refuses. For an approver it runs again, without `entered`.
-   * A missing name shouldn't prevent the review: take it from the entries, or read it by `unlessFailed`.
+   * it runs before the review opens, so that they stay in the form if the bank refuses. For an approver, and for the values of `before`, it
+   * runs without `entered`. A missing name shouldn't prevent the review: take it from the entries, or read it by `unlessFailed`.
    */
   reviewData?: (sent: Request, entered?: Entered, facts?: RequestFacts) => Names | Promise<Names>;
   /**

@@ -92,7 +92,8 @@ export const SearchPage = observer(
       results.clear(); // needed if the criteria haven't changed
       if (showsAll) results.read(toJS(criteria));
     };
-    // True until the user searches. Results that the screen loads by itself don't scroll into view, so that its top stays visible.
+    // True until the user searches, unless there are results already, e.g. when they return. Results that the screen loads by itself don't
+    // scroll into view, so that its top stays visible.
     const [unasked, setUnasked] = useState(results.value === undefined);
     const [refused, setRefused] = useState(false);
     const search = () => {
