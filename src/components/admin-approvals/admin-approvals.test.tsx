@@ -43,7 +43,7 @@ test("a company's administrator can create a workflow of two levels, and a rule 
   await userEvent.click(await within(second!).findByRole("combobox"));
   await userEvent.click(await screen.findByRole("option", { name: /auditor/ }));
   await press("Delete Level 2");
-  expect(await screen.findByText("This field cannot be empty")).toBeVisible(); // for the code
+  expect(await screen.findByText("This field cannot be empty")).toBeVisible(); // the workflow's code is missing
   await enter("Workflow Code", "AUDITED");
   await press("Save"); // does nothing, as the first level has no approver
   expect(within(first!).getByText(/add an approver to this level/)).toBeVisible();

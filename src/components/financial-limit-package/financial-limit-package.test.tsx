@@ -149,7 +149,7 @@ test.each([
   ["the earlier one has no end", [["03-01"], ["04-01"]], { gap: true }],
   ["the last one ends", [["03-01", "04-01"]], { abruptEnd: true }],
   ["the next one was taken back before it began", [["03-01"], ["04-01", "03-15"]], {}],
-])("finds times in which customers would have no limits: %s", (_, spans, expected) => {
+])("recognises if customers would be without limits: %s", (_, spans, expected) => {
   const found = missingTimes(spans.map(([from, to]) => ({ target: "A", from: from!, to })));
   expect(found).toEqual({ gap: false, abruptEnd: false, ...expected });
 });

@@ -47,7 +47,7 @@ const mailChange = (mail: MailMessage, messageId: object, status: "R" | "PD", de
   status: { messageId, messageUserMappings: [{ status, deleteStatus }] },
 });
 
-/** Marks mails as read. Deleted mails are thereby restored. */
+/** Marks mails as read, which also restores deleted ones. */
 export const markMailsRead = (mails: readonly MailMessage[]) =>
   changeAll(mails.map((mail) => mailChange(mail, mail.messageId, "R", false)));
 

@@ -17,7 +17,7 @@ const reopen = async (name: string, as?: string) => {
   await open(name, { as });
 };
 const row = async (name: string | RegExp) => (await screen.findByRole("button", { name })).closest("tr")!;
-/** The changes in each batch request. Batches without any are left out, as those that load pictures. */
+/** The changes in each batch request. Batches without any are left out, e.g. those that load pictures. */
 const changes = () =>
   bank
     .sent("POST batch")
@@ -66,7 +66,7 @@ test("a customer's mail with a file reaches the staff, and their reply appears a
   expect(bank.calls.findLast(({ address }) => address.endsWith("/replyMail"))!.body).toMatchObject({ party: { value: "000412" } });
 });
 
-test("after a mail was sent, Back closes the notice and stays in the mailbox, even if the browser goes back slowly", async () => {
+test("after a mail was sent, Back closes the notice and leads to the mailbox, but no further, even if the browser goes back slowly", async () => {
   const dashboard = await open("profile");
   await act(() => dashboard.loadComponent("mailbox-base"));
   await press("Compose Mail");

@@ -1,5 +1,6 @@
 /**
- * True for an HTTPS address without wildcards. Applications are only redirected to such addresses, because others could be read on the way.
+ * True for an HTTPS address without wildcards. Applications are only redirected to such addresses, because data sent to others could be
+ * read on the way.
  */
 export const isSafeAddress = (text: string): boolean => {
   try {

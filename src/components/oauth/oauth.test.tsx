@@ -127,7 +127,7 @@ test("a second change of a client is refused while another one awaits approval, 
   expect(await screen.findByText("Another request for this already awaits approval.")).toBeVisible();
 });
 
-test("a change asks for the client's secret if the bank doesn't return that there is one", async () => {
+test("a change asks for the client's secret if the bank doesn't return one", async () => {
   tell<{ jsonNode: { clientDTO: object[] } }>("GET oauthpolicyadmin/listClient", ({ jsonNode: { clientDTO } }) => ({
     jsonNode: { clientDTO: clientDTO.map((client) => ({ ...client, secret: undefined })) },
   }));

@@ -74,7 +74,7 @@ test("a customer's transaction asks for the second factor that staff have set up
   await press("Submit");
   await press("Set Up Now");
   await choose("Transaction Type", "^Non Financial");
-  // The choice for all, and those for the first ten
+  // One field for all transactions, and one for each of the first ten.
   expect(await screen.findAllByRole("combobox", { name: /: Level 1$/ })).toHaveLength(11);
   await userEvent.type(screen.getByRole("searchbox"), "e");
   await choose("Non Financial: Level 2", "One Time Password");
@@ -90,7 +90,7 @@ test("a customer's transaction asks for the second factor that staff have set up
   expect(await screen.findByText("Please apply this choice to all first, or clear it.")).toBeVisible();
   await press("Apply to all");
   await userEvent.clear(screen.getByRole("searchbox"));
-  // All that now have a second factor are listed
+  // Lists all transactions that now have a second factor.
   expect((await screen.findAllByRole("combobox", { name: /: Level 1$/ })).length).toBeGreaterThan(10);
   await press("Save");
   await press("Confirm");
@@ -110,7 +110,7 @@ test("a second factor that the app has no name for is shown by its code, and is 
   const authenticationMaintenanceDTO = {
     targetType: "SEGMENT",
     targetValue: "MASS",
-    maintenances: [{ taskCode: "CH_N_CIN", levels }, { taskCode: "CH_N_CBR" }], // the second needs no second factor
+    maintenances: [{ taskCode: "CH_N_CIN", levels }, { taskCode: "CH_N_CBR" }], // the second transaction asks for no second factor
     version: 1,
   };
   tell("GET authenticationMaintenances", () => ({ authenticationMaintenanceDTO }));

@@ -32,7 +32,10 @@ export interface Parameter {
   /** Loads the options. Without it, the parameter is a text field. */
   options?: () => Promise<readonly Option[]>;
   required?: boolean;
-  /** Clears a stored choice that is no longer available. The bank reports nothing about an account that the user can't access any more. */
+  /**
+   * Clears a stored choice that is no longer available, e.g. an account that the user can't access any more: the bank would report nothing
+   * about it.
+   */
   onlyAvailable?: boolean;
   placeholder?: string;
   /** Returns true if the parameter applies, depending on what was entered before it. */

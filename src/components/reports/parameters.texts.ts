@@ -1,7 +1,7 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("report-parameters", {
-  /** By the parameters' names. */
+  /** The labels, by the parameters' names. */
   labels: {
     partyId: "Customer ID",
     partyName: "Party Name",

@@ -78,7 +78,7 @@ test("a daily report is generated on its first day, and only once that day", asy
   expect(await arrived()).toHaveLength(first.length);
 });
 
-test("reports can't be searched from a day in the future", async () => {
+test("a search for reports refuses a start date in the future", async () => {
   await open("report-list", { as: "approver" });
   await enter("From Date", "1 Jan 2100");
   await press("Search");

@@ -108,7 +108,7 @@ test("an approver sees a changed role as it will be, and what it loses", async (
   );
 });
 
-test("the last role that may approve role changes can't lose that right, and its last user can't be locked or revoked", async () => {
+test("the last role that may approve role changes can't lose that right, nor can its last user be locked or lose their access", async () => {
   await open("application-role-read", { as: "adminmaker", params: { appRoleId: "AdminChecker" } });
   await press("Edit");
   await tick("Approve");

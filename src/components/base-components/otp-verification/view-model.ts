@@ -46,7 +46,7 @@ export const otpVerification = ({ params, rootModel, dashboard }: ComponentParam
     templateDefault: params.templateDefault,
     words: { ...usual, ...(params.message && { message: params.message }), ...params.words },
     verificationCode: "",
-    /** How often the user has asked for another code. The bank sends only one. */
+    /** How often the user has asked for another code. The bank sends one more, then none. */
     resendCode: 0,
 
     async submitOTP() {

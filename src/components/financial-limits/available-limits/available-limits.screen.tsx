@@ -14,8 +14,8 @@ interface Params {
   id?: string;
   accessPointValue?: string;
   /**
-   * True if the transaction's own limits are shown next to this, including a note if there are none. They may allow more than the limits
-   * that it shares with other transactions.
+   * True if the transaction's own limits are shown below, with a note if there are none. They may allow more than is possible now, because
+   * other limits are shared with other transactions.
    */
   besideLimits?: boolean;
 }

@@ -24,7 +24,7 @@ const notificationList = ({ dashboard, rootModel }: ComponentParams<object, Open
       if (!rootModel.mailbox) dashboard.headerName = headers.notification;
       if (!wanted) return list.refresh();
       const notification = wanted;
-      wanted = undefined; // the way back leads to the list
+      wanted = undefined; // going back then leads to the list
       return this.open(notification);
     },
     open(notification: ReceivedMailer) {

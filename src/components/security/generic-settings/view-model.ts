@@ -13,7 +13,7 @@ export const genericSettings = () => ({
   ),
 });
 
-/** Provided by the settings page to each setting on it. */
+/** The data and functions that the settings page gives to each setting on it. */
 export interface SettingsPage {
   payload: Preferences;
   /** Saves the setting's change. */

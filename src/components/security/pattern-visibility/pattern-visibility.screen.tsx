@@ -22,7 +22,7 @@ const patternVisibility = () =>
     },
   });
 
-/** Chooses whether this phone shows the login pattern while it's drawn. */
+/** The setting that shows or hides the login pattern while it's drawn on this phone. */
 export default screen(
   patternVisibility,
   (vm) =>

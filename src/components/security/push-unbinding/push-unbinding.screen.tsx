@@ -10,7 +10,7 @@ export default unbindingScreen({
   getDeviceCount: () => fetchPushDevices(),
   async unregisterDevices(osType) {
     await baseService.remove({ url: "mobileClient/pushToken/os/{osType}" }, { osType });
-    // The next login asks again whether to allow notifications
+    // The next login asks again whether to allow notifications.
     if (osType === shellDevice) await Preferences.remove({ key: "push_status" });
   },
 });

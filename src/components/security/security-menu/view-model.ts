@@ -11,7 +11,7 @@ export const securityMenu = ({ dashboard }: ComponentParams) =>
   viewModel({
     /** True if this user's PIN or other login method is set up on this phone. */
     ownsPhone: false,
-    /** Fingerprint or face, if the phone can recognise it reliably. */
+    /** Fingerprint or face, if the phone can recognise it reliably. Otherwise undefined. */
     body: undefined as "touchID" | "faceID" | undefined,
 
     async opened() {

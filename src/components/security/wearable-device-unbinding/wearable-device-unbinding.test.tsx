@@ -16,7 +16,7 @@ test.each([
   ["device-unbinding", "mobileClient", "os"],
   ["push-unbinding", "mobileClient/pushRegistration", "pushToken/os"],
 ])(
-  "%s withdraws the registration of all devices of a system by one request, which can be repeated if it fails",
+  "%s withdraws the registration of all devices with one operating system by one request, which can be repeated if it fails",
   async (panel, binding, kept) => {
     signIn("retail");
     await Preferences.set({ key: "push_status", value: "ALLOWED" }); // would make the phone register again
@@ -31,10 +31,10 @@ test.each([
     expect(await screen.findByRole("alert")).toBeVisible();
     expect(switchOf("Android Devices")).toBeEnabled();
 
-    await userEvent.click(switchOf("Android Devices")); // back on, which sends nothing
+    await userEvent.click(switchOf("Android Devices")); // off again, as the failure has undone the first change
     const release = bank.hold(address);
     await userEvent.click(switchOf("Android Devices"));
-    await userEvent.click(switchOf("Android Devices")); // back on, but the request has already been sent
+    await userEvent.click(switchOf("Android Devices")); // has no effect, as the switch is now disabled
     release();
     await waitFor(() => expect(switchOf("Android Devices")).toBeDisabled());
     expect(switchOf("Android Devices")).not.toBeChecked();
