@@ -67,7 +67,7 @@ const followed = (
       const submissionId = JSON.stringify({ value: params.submissionId });
       const [read, stages] = await Promise.all([readApplication({ submissionId }), fetchStages(list)]);
       const application = read!;
-      Object.assign(application, { plain: true, tracked });
+      Object.assign(application, { settings: { plain: true }, tracked });
       await prepare?.(application);
       const journey = createJourney(application, [{ id: "additional-info", name: nls.additionalInfo, stages }], { coApp: [], stages: [] });
       if (!coApplicant(application) && !settled?.(application)) await journey.show(0);

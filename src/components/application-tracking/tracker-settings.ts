@@ -1,4 +1,4 @@
-import type { Application } from "@/components/origination/application";
+import type { MarketSettings } from "@/components/origination/application";
 import type { ProductClass } from "@/records/products";
 
 /** Components that show more about an application, each in a section of its own. Those that the active layer doesn't have are left out. */
@@ -18,7 +18,7 @@ export interface TrackerSettings {
    */
   cancelsWaiting?: boolean;
   /** How the bank's requests identify applicants who are invited to register. */
-  persons?: Pick<Application, "ofApplicants" | "wholeKeys">;
+  persons?: Pick<MarketSettings, "ofApplicants" | "wholeKeys">;
   /** Which fees are shown: those of the application, or the bank's fees in the loan's funding table. */
   fees: "application" | "funding";
   documents: {

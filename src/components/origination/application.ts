@@ -69,26 +69,8 @@ interface ChosenOffer {
   terms?: CardTerms;
 }
 
-/** An application for a product: one observable record that all stages and steps share. */
-export interface Application {
-  /** Empty until the application has been created at the bank. */
-  submissionId: string;
-  /** The submission's ID, with the text that is displayed for it. */
-  submissionKey: Identifier | null;
-  productCode: string;
-  productDescription: string;
-  productClassName: ProductClass;
-  /** The type within the product class, e.g. `AUTOMOBILE`. Some classes have none. */
-  productType: "AUTOLOANFLL" | "PAYDAY" | (string & {});
-  /** The bank needs this number and `facilityId`, e.g. to add applicants. */
-  productGroupSerialNumber: string;
-  facilityId: string;
-  /** The state of residence that was chosen together with the product. Empty if the product doesn't depend on it. */
-  state: string;
-  /** The dealer who sells the car. */
-  dealerId: string;
-  /** True if the applicant only asks whether the bank would lend, before there is something to buy. */
-  inPrincipleApproval: boolean;
+/** How the applications of a market differ from the usual ones. */
+export interface MarketSettings {
   /**
    * True if the bank has no mandatory fields of its own for the application. There are then also no disclosures, unless `consents` is set.
    */
@@ -110,6 +92,29 @@ export interface Application {
   statements?: readonly { disclosureCode: string; description: string }[];
   /** True if the user who submits the application accepts the disclosures for all applicants. */
   oneConsents?: boolean;
+}
+
+/** An application for a product: one observable record that all stages and steps share. */
+export interface Application {
+  /** Empty until the application has been created at the bank. */
+  submissionId: string;
+  /** The submission's ID, with the text that is displayed for it. */
+  submissionKey: Identifier | null;
+  productCode: string;
+  productDescription: string;
+  productClassName: ProductClass;
+  /** The type within the product class, e.g. `AUTOMOBILE`. Some classes have none. */
+  productType: "AUTOLOANFLL" | "PAYDAY" | (string & {});
+  /** The bank needs this number and `facilityId`, e.g. to add applicants. */
+  productGroupSerialNumber: string;
+  facilityId: string;
+  /** The state of residence that was chosen together with the product. Empty if the product doesn't depend on it. */
+  state: string;
+  /** The dealer who sells the car. */
+  dealerId: string;
+  /** True if the applicant only asks whether the bank would lend, before there is something to buy. */
+  inPrincipleApproval: boolean;
+  settings: MarketSettings;
   /**
    * The accepted texts, by applicant and disclosure. They aren't sent: the app doesn't submit an application without the necessary
    * consents.
@@ -306,6 +311,7 @@ export async function readApplication(handOff: HandOff): Promise<Application | u
     state: handOff.selectedState ?? "",
     dealerId: handOff.dealerId ?? "",
     inPrincipleApproval: !!handOff.inPrincipleApproval,
+    settings: {},
     otherVehicle: handOff.otherVehicle,
     currency,
     requirements: null,
@@ -334,8 +340,8 @@ export async function readApplication(handOff: HandOff): Promise<Application | u
 }
 
 /** Says that the applicant is an individual, with the member that the bank expects. Only individuals can apply. */
-export const kindOfPerson = ({ ofApplicants }: Application) =>
-  ofApplicants ? ({ applicantType: "IND" } as const) : ({ partyType: "IND" } as const);
+export const kindOfPerson = ({ settings }: Application) =>
+  settings.ofApplicants ? ({ applicantType: "IND" } as const) : ({ partyType: "IND" } as const);
 
 /** Returns the role of an applicant. Without an ID, it's the role of the next applicant to be added. */
 export const relationshipOf = ({ applicants: [first] }: Application, applicantId?: string): "APPLICANT" | "CO_APPLICANT" =>

@@ -301,7 +301,7 @@ export function createJourney(
       this.steps = steps;
       if (this.current !== step && this.steps.includes(this.current!)) return; // the user has opened another section in the meantime
       const rest = this.steps.slice(place);
-      const stays = this.editing || (!application.plain && isPrefilled(step.stage) && !applicants[0]!.newApplicant);
+      const stays = this.editing || (!application.settings.plain && isPrefilled(step.stage) && !applicants[0]!.newApplicant);
       const following = rest.find(({ done }) => !done) ?? this.steps.find(({ passed }) => !passed); // an earlier one may have been skipped
       const unseen = this.editing && [...rest, ...this.steps].find(({ done, seen }) => !done && !seen);
       this.current = (stays ? unseen : following) || null;

@@ -23,7 +23,7 @@ import { needSession, noteUserShown } from "@/framework/session/session-in-use";
 import { signedInCustomer, signedInUser } from "@/framework/session/signed-in-user";
 import { livesIn } from "@/records/parties";
 import { nls as origination } from "@/resources/nls/origination-generic";
-import { type Application, coApplicant, type HandOff, isOutOfReach, readApplication } from "./application";
+import { type Application, coApplicant, type HandOff, isOutOfReach, type MarketSettings, readApplication } from "./application";
 import { nls as form } from "./application-form.texts";
 import { readOffer } from "./chosen-offer";
 import { useFinancialProfiles } from "./financial-profiles";
@@ -40,11 +40,7 @@ import { LaterButton, StepForm } from "./step-form";
 import { fetchRegistrationRequired } from "./submission";
 import { inStaffOrder } from "./workflow-order";
 
-interface Settings
-  extends Pick<
-    Application,
-    "plain" | "extraFields" | "ofApplicants" | "ownCurrency" | "wholeKeys" | "consents" | "statements" | "oneConsents"
-  > {
+interface Settings extends MarketSettings {
   /** Folder of the products' flows, below `origination`. */
   flows?: string;
   /** Adapts a flow, e.g. changes its order. By default, the sections are in the order that the bank's staff have set. */
@@ -114,14 +110,14 @@ async function start(handOff: HandOff, settings: Settings): Promise<Started> {
 
 async function begin(
   handOff: HandOff,
-  { flows, arranged = inStaffOrder, resumesAt, onSaved, ...ways }: Settings,
+  { flows, arranged = inStaffOrder, resumesAt, onSaved, ...settings }: Settings,
   place: Place | undefined,
 ): Promise<Started> {
   if (handOff.submissionId && (await isOutOfReach(handOff))) return (await signedInUser()) ? undefined : outOfReach;
   const application = await readApplication(handOff);
   if (!application) return undefined;
   if (application.byProxy) return forPersons;
-  Object.assign(application, ways);
+  application.settings = settings;
   const { submissionId, state, userId } = application;
   // The customer has logged in after choosing the state.
   if (!submissionId && state && userId && !(await livesIn(state, userId))) return elsewhere;

@@ -33,9 +33,9 @@ function tell(submissionId: string, section: Section): Promise<unknown> {
 }
 
 /** Reads which fields of a section the app itself makes mandatory. */
-async function fetchExtraFields(section: string, { productType, extraFields }: Application): Promise<readonly string[]> {
+async function fetchExtraFields(section: string, { productType, settings }: Application): Promise<readonly string[]> {
   const isPayday = productType === "PAYDAY";
-  if (!(isPayday || extraFields)) return [];
+  if (!(isPayday || settings.extraFields)) return [];
   const all: readonly ExtraFields[] = await baseService.fetchJSON({ url: `origination/extra-fields${isPayday ? "-payday" : ""}` });
   return all.find(({ component }) => component === section)?.fields ?? [];
 }
@@ -50,7 +50,7 @@ export async function fetchMandatoryFields(
   application: Application,
   { newApplicant }: Applicant,
 ): Promise<readonly string[]> {
-  if (application.plain) return [];
+  if (application.settings.plain) return [];
   const { submissionId } = application;
   return unlessFailed(async () => {
     const extra = await fetchExtraFields(sectionId, application);

@@ -18,7 +18,7 @@ export const Unregistered = ({ tracked: { submissionId, settings } }: { tracked:
           .map((applicant) => (
             <Invite
               key={applicant.applicantId}
-              application={{ applicants, submissionKey, ...settings.persons }}
+              application={{ applicants, submissionKey, settings: settings.persons ?? {} }}
               applicant={applicant}
               awaited
             />

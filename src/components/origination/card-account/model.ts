@@ -21,8 +21,8 @@ const url = "submissions/{submissionId}/creditCardApplications/account";
  * Returns the currency of the card's account: the first one that the offer allows or, if there is none or the market requires it, the
  * application's.
  */
-export const cardCurrency = ({ offer, currency, ownCurrency }: Application): string =>
-  (!ownCurrency && offer?.terms?.allowedCurrencies?.[0]?.code) || currency;
+export const cardCurrency = ({ offer, currency, settings }: Application): string =>
+  (!settings.ownCurrency && offer?.terms?.allowedCurrencies?.[0]?.code) || currency;
 
 /** Returns the code if it's one of the options, otherwise the default. */
 const codeAmong = <Code extends string>(modes: Record<Code, string>, code: string | undefined, otherwise: Code): Code =>

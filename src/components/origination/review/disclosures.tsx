@@ -27,7 +27,8 @@ const keyOf = ({ applicantId }: Applicant, { disclosureCode }: Disclosure) => `$
 
 /** The disclosures that applicants accept before the application is submitted. */
 export const Disclosures = observer(({ application }: { application: Application }) => {
-  const { consents, statements = [], oneConsents, applicants } = application;
+  const { applicants, settings } = application;
+  const { consents, statements = [], oneConsents } = settings;
   const own = coApplicant(application);
   const readers = own ? [own] : consents && !oneConsents ? applicants : applicants.slice(0, 1);
   const disclosures = useReading(() => fetchDisclosures(application, readers[0]!));
@@ -97,9 +98,9 @@ interface ConsentProps {
 }
 
 /** A checkbox by which an applicant accepts a disclosure. */
-const Consent = ({ application: { applicants, accepted, oneConsents }, applicant, disclosure, text, required }: ConsentProps) => {
+const Consent = ({ application: { applicants, accepted, settings }, applicant, disclosure, text, required }: ConsentProps) => {
   const { description, title } = disclosure;
-  const said = applicants.length > 1 && !oneConsents ? nls.acceptedBy : nls.accepted;
+  const said = applicants.length > 1 && !settings.oneConsents ? nls.acceptedBy : nls.accepted;
   return (
     <AgreementField
       label={title ? format(said, { title, name: format(origination.common.name, applicant) }) : description}

@@ -89,10 +89,10 @@ export default screen(
             {all.map((step) => (
               <Reviewed key={`${step.stage.id} ${journey.headingOf(step)}`} journey={journey} step={step} />
             ))}
-            {application.consents && application.productClassName === "CREDIT_CARD" && application.offer && (
+            {application.settings.consents && application.productClassName === "CREDIT_CARD" && application.offer && (
               <CardTerms offerId={application.offer.offerId} accepted={application.accepted} />
             )}
-            {(application.consents || !application.plain) && <Disclosures application={application} />}
+            {(application.settings.consents || !application.settings.plain) && <Disclosures application={application} />}
           </FormPage>
         )}
       </Loaded>

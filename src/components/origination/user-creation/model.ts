@@ -24,13 +24,12 @@ export const isEmailChecked = async (): Promise<boolean> =>
   (await bankProperty("OriginationConfig", "ORIG_PI_EMAIL_VERIFICATION_REQUIRED")) !== "N";
 
 /** The parts of an application that are needed to invite one of its applicants. */
-export type Inviting = Pick<Application, "applicants" | "submissionKey" | "ofApplicants" | "wholeKeys"> &
-  Partial<Pick<Application, "applicationId">>;
+export type Inviting = Pick<Application, "applicants" | "submissionKey" | "settings"> & Partial<Pick<Application, "applicationId">>;
 
 /** Returns the applicant's ID, in the member and format that the bank expects. */
-function personOf({ applicantId, applicantKey, partyId = applicantId }: Applicant, { ofApplicants, wholeKeys }: Inviting) {
-  if (wholeKeys) return { partyId: applicantKey };
-  return ofApplicants ? { applicantId: partyId } : { partyId };
+function personOf({ applicantId, applicantKey, partyId = applicantId }: Applicant, { settings }: Inviting) {
+  if (settings.wholeKeys) return { partyId: applicantKey };
+  return settings.ofApplicants ? { applicantId: partyId } : { partyId };
 }
 
 interface NewUser {
@@ -97,12 +96,12 @@ export async function registerThroughLink({ username, password }: NewUser, notif
 
 /** Sends another applicant a link to register. */
 export function registerCoApp(username: string, applicant: Applicant, application: Inviting): Promise<unknown> {
-  const { submissionKey: submissionId, applicationId, wholeKeys } = application;
+  const { submissionKey: submissionId, applicationId, settings } = application;
   const body = {
     username,
     submissionId,
     ...personOf(applicant, application),
-    ...(wholeKeys && applicationId && { applicationId }),
+    ...(settings.wholeKeys && applicationId && { applicationId }),
   };
   return baseService.add({ url: "registration/prospect/notification", body });
 }

@@ -14,7 +14,7 @@ const placeOf = ({ step: { about } }: Awaited<ReturnType<typeof openStep>>) =>
 const review = () => within(screen.getByRole("region", { name: "Review" }));
 
 test("a foreigner enters a citizenship status, and an applicant for a card also states any service in the armed forces", async () => {
-  const opened = await openStep("primary-registration", { product: "PGCC1", given: { plain: true } });
+  const opened = await openStep("primary-registration", { product: "PGCC1", given: { settings: { plain: true } } });
   await choose("Salutation", "^Mr$");
   await enter("First Name", "Vikas");
   await enter("Last Name", "Rao");

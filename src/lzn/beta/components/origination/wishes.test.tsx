@@ -30,7 +30,7 @@ test("for a joint account, applicants enter their relationship and whether they 
 
 test("an application can only be submitted with all consents of all applicants, and a consent can be withdrawn", async () => {
   const consents = ["ACCOUNTAGREEMENT", "ESIGNACTDISCLOSURE", "CONSUMERPRIVACYNOTICE"];
-  const given = { state: "TX", consents, plain: true, ofApplicants: true };
+  const given = { state: "TX", settings: { consents, plain: true, ofApplicants: true } };
   const { address, application } = await openReview({ as: "texan", product: "PGSAV1", applicants: ["Grace", "Vikas"], given });
   const box = (name: string, title: string) => screen.getByRole("checkbox", { name: new RegExp(`^${name} .*the ${title} and accepts`) });
   await press("Read the Account Agreement");
@@ -56,7 +56,7 @@ test("an application can only be submitted with all consents of all applicants, 
 });
 
 test("a card's terms can only be accepted after they were loaded", async () => {
-  const given = { state: "TX", consents: [], offer: { offerId: "OF401" }, plain: true, ofApplicants: true };
+  const given = { state: "TX", offer: { offerId: "OF401" }, settings: { consents: [], plain: true, ofApplicants: true } };
   const { address, journey } = await openReview({ as: "texan", product: "PGCC1", given });
   await act(() => journey.back());
   skipReadCache(); // otherwise, the response from a moment ago would be used

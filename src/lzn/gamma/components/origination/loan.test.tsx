@@ -12,7 +12,7 @@ vi.stubEnv("MARKET", "gamma");
 test("the cost of a loan is shown before the application is submitted, and again after a change of the requirements", async () => {
   const { application } = await openStages(["requirements", "disclosures", "review"], {
     product: "PGPL1",
-    given: { state: "TX", consents: [] },
+    given: { state: "TX", settings: { consents: [] } },
   });
   await enter("Loan Amount", "10000");
   await choose("Years", /^1$/);
@@ -35,7 +35,7 @@ test("the cost of a loan is shown before the application is submitted, and again
 test("the applicant confirms the car that the dealer has described, and does so again after a change of its price", async () => {
   const { application } = await openStages(["requirements", "vehicle-info", "review"], {
     product: "PGVEH1",
-    given: { dealerId: "DL01", state: "TX", consents: [] },
+    given: { dealerId: "DL01", state: "TX", settings: { consents: [] } },
   });
   await choose("Loan Purpose", "New Vehicle");
   await pick(/^I am neither/);
@@ -111,7 +111,7 @@ test("a payday loan can be settled by an account at any bank, whose number is en
 test("a borrower accepts the bank's disclosures and both statements, on behalf of all applicants", async () => {
   const consents = ["LOANACCOUNTAGREEMENT", "ESIGNDISCLOSURE", "PRIVACYPOLICY"];
   const statements = [{ disclosureCode: "WIRELESS", description: "The bank may call me." }];
-  const given = { state: "TX", consents, statements, oneConsents: true };
+  const given = { state: "TX", settings: { consents, statements, oneConsents: true } };
   const { address } = await openReview({ as: "texan", product: "PGPL1", applicants: ["Grace", "Vikas"], given });
   await screen.findByRole("checkbox", { name: "The bank may call me." });
   const boxes = screen.getAllByRole("checkbox");
@@ -124,7 +124,7 @@ test("a borrower accepts the bank's disclosures and both statements, on behalf o
 });
 
 test("a visitor is registered as a user and has completed the first login before the application is submitted", async () => {
-  const { address } = await openReview({ product: "PGPL1", given: { state: "TX", consents: [] } });
+  const { address } = await openReview({ product: "PGPL1", given: { state: "TX", settings: { consents: [] } } });
   await screen.findByRole("checkbox", { name: /Privacy Policy/ });
   await press("Submit Application");
   for (const [at, question] of [/first pet/, /were you born/].entries()) {

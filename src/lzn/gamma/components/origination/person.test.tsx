@@ -131,7 +131,7 @@ test("a customer's stored documents are kept until the customer changes them", a
 });
 
 test("a customer can change the mobile number for a payday loan from the review", async () => {
-  const given = { state: "TX", consents: [] };
+  const given = { state: "TX", settings: { consents: [] } };
   const { application } = await openStages(["payday-contact-info", "review"], { as: "texan", product: "PGPAY1", given });
   expect(await screen.findByText("Mobile: +1 5125550151")).toBeVisible();
   expect(screen.getByRole("button", { name: "Edit" })).toBeVisible();
