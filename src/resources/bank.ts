@@ -1,48 +1,48 @@
 const helpDeskNumber = "1800 000 000";
 
-/** For what is India's own, wherever the bank is: its taxes, funds, railways and insurers. */
+/** The currency of everything that is Indian wherever the bank is: taxes, funds, railways and insurers. */
 export const rupee: string = "INR";
 
-/** What Indian money has of its own: its words, lakhs and crores, the rules of some products. */
+/** True if a currency is the rupee, which has its own words, lakhs and crores, and rules for some products. */
 export const isRupee = (currency: string): boolean => currency === rupee;
 
-/** What a text says of rupees, "Amount(₹)" or "Non-INR", said of another currency. */
+/** Replaces the rupee in a text, e.g. in "Amount(₹)" or "Non-INR", by another currency. */
 export const inCurrency = (currency: string, text: string): string => (isRupee(currency) ? text : text.replace(/INR|₹/g, currency));
 
-/** The currency of the books until the server has told it. */
+/** The currency of the bank's books by market, until the server has returned it. In other markets, it's the rupee. */
 const currencies: Record<string, string> = { beta: "USD", gamma: "USD" };
 
 interface Limits {
-  /** The most that may go to a new payee on his first day, or be sent in a day without a verified e-mail address. */
+  /** The highest amount that may go to a new payee on the first day, or be sent in a day without a verified e-mail address. */
   firstDay: string;
-  /** The highest limit that customers set online. */
+  /** The highest limit that customers can set online. */
   online: string;
 }
 
-/** What texts say of the bank itself. A bank puts its own values here. */
+/** The bank's details that appear in texts. A bank puts its own values here. */
 export const bank = {
   name: "Brimora Bank",
-  /** The sandbox reckons without a page. */
+  /** The sandbox uses this without a page. */
   get currency() {
     return currencies[globalThis.document?.documentElement.dataset.market ?? ""] ?? rupee;
   },
-  /** By the currency of the books. English has words of its own for them. */
+  /** By the currency of the bank's books. English texts write the amounts differently. */
   limits: {
     INR: { firstDay: "₹\u00a050,000", online: "₹\u00a05,00,000", inEnglish: { firstDay: "Rs. 50000", online: "5 Lakh" } },
     USD: { firstDay: "$\u00a0500", online: "$\u00a05,000", inEnglish: { firstDay: "$500", online: "$5,000" } },
   } as Record<string, Limits & { inEnglish: Limits }>,
-  /** How long its server keeps a session that nobody uses. */
+  /** How long the server keeps an unused session, in minutes. */
   sessionMinutes: 15,
-  /** No line breaks at these spaces, and the digits keep their order in a text that runs from right to left. */
+  /** Its spaces don't break lines, and keep the digits in order in right-to-left text. */
   helpDesk: helpDeskNumber.replaceAll(" ", "\u00a0"),
   helpDeskLink: `tel:${helpDeskNumber.replaceAll(" ", "")}`,
   address: ["Brimora House", "12 Station Road", "Pune 411001"],
-  /** Helps the bank's staff with the app of its companies. */
+  /** The support for the bank's staff, for questions about its app for companies. */
   supportDesk: "digital.support@example.com",
   privacyPolicy: "https://www.example.com/privacy",
   internetBanking: "/omnichannel/?",
   desktopBanking: "/",
-  /** Signs the bank's certificates. */
+  /** The person who signs the bank's certificates. */
   signatory: "Meera Nair",
   copyright: "Copyright © Brimora Bank. All rights reserved.",
 };

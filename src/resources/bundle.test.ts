@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from "vitest";
 
 const page = document.documentElement;
 
-/** What a page shows whose user has chosen a language, or none. */
+/** Returns what a page shows to a user who has chosen a language, or none. */
 async function open(chosen?: string) {
   vi.resetModules();
   if (chosen) sessionStorage.setItem("user-locale", chosen);
@@ -15,7 +15,7 @@ beforeEach(() => {
   page.lang = "";
 });
 
-test("texts and direction follow the chosen language, then the page's, where the app speaks it", async () => {
+test("texts and direction follow the chosen language, otherwise the page's, if the app has texts in it", async () => {
   const english = { cancel: "Cancel", name: "{firstName} {lastName}", dir: "ltr" };
   const arabic = { ...english, cancel: "إلغاء", dir: "rtl" };
   expect(await open()).toEqual({ ...english, lang: "en" });
@@ -25,10 +25,10 @@ test("texts and direction follow the chosen language, then the page's, where the
   expect(await open("ar-AE")).toEqual({ ...arabic, lang: "ar-AE" });
 });
 
-test("a family's texts are translated once one of its screens is opened, also under another family's name", async () => {
+test("a family's texts are translated when one of its screens is opened, also under another family's name", async () => {
   page.lang = "ar";
   await open();
-  const { nls: early } = await import("@/resources/nls/confirm-screen"); // a script of the home's brings it along
+  const { nls: early } = await import("@/resources/nls/confirm-screen"); // loaded early, together with code of the home page
   const { locateComponent, setAuthorised } = await import("@/framework/component");
   setAuthorised(["demand-deposit-statement-request"], []);
   await locateComponent("pin-login", "login");
@@ -40,7 +40,7 @@ test("a family's texts are translated once one of its screens is opened, also un
   expect(statements.statementPhysical).toBe("طلب كشف حساب");
 });
 
-test("a text that only some markets have is translated there, and said nowhere else", async () => {
+test("a text that only some markets have is translated there, and empty elsewhere", async () => {
   page.lang = "ar";
   const footer = async (market: string) => {
     page.dataset.market = market;

@@ -5,21 +5,24 @@ import { rightToLeft } from "@/resources/right-to-left";
 /** Texts by key, in groups of any depth. */
 export type Texts = { readonly [key: string]: string | Texts };
 
-/** The part of the app that holds a language's texts. A place has its own words, or else its language's: "ar-AE", "ar". */
+/** Returns the loader of a language's texts: the region's own if there is one, otherwise the language's, e.g. "ar-AE", then "ar". */
 const partOf = (code: string) => {
   const own = [code, code.split("-")[0]!].find((one) => Object.hasOwn(languages, one));
   return own ? languages[own] : undefined;
 };
 
-/** Whether the app has its texts in a language. */
+/** True if the app has texts in a language. */
 export const speaks = (code: string): boolean => code.startsWith("en") || !!partOf(code);
 
-/** Where the window keeps the language that the user has chosen, and the browser does for those that are opened later. */
+/**
+ * The key under which the chosen language is stored: in the session storage for this window, and in the local storage for windows that are
+ * opened later.
+ */
 export const chosen = "user-locale";
 
 export const chosenLocale = (): string | null => sessionStorage.getItem(chosen) ?? localStorage.getItem(chosen);
 
-/** The language that the user has chosen, else the page's; English where there are no texts in it. */
+/** Returns the language that the user has chosen, otherwise the page's. English if the app has no texts in it. */
 export function locale(): string {
   const wanted = chosenLocale() ?? (document.documentElement.lang || "en");
   return speaks(wanted) ? wanted : "en";
@@ -30,10 +33,10 @@ root.lang = locale();
 const [language = ""] = root.lang.split("-");
 root.dir = rightToLeft.includes(language) ? "rtl" : "ltr";
 
-/** By bundle: what the active market says otherwise, and what the current language does. */
+/** By bundle: the texts that the active market changes, and the translations into the current language. */
 const wordings: Record<string, Texts> = {};
 const translations: Record<string, Texts> = {};
-/** The bundles that are in use, and what they say in English. */
+/** The texts of the bundles in use, and their English texts. */
 const bundles: Record<string, Texts> = {};
 const english: Record<string, Texts> = {};
 
@@ -59,7 +62,8 @@ async function lay(part: string): Promise<void> {
   const said = texts && (await others)?.filled(texts, bank);
   Object.assign(wordings, own?.default);
   Object.assign(translations, said);
-  // A script may have brought a bundle along with others, before anybody needed it. Such bundles' texts aren't copied when their readers load.
+  // A script may have loaded a bundle together with others, before it was needed. Its texts are replaced in place: modules don't copy the
+  // texts of such bundles when they load.
   for (const name of Object.keys({ ...own?.default, ...said })) {
     const used = bundles[name];
     if (!used) continue;
@@ -69,15 +73,16 @@ async function lay(part: string): Promise<void> {
 }
 
 /**
- * Gets what the active market and the current language make of a family's texts, before any of its bundles is read. What can't be had stays
- * as the product says it. What the signed-in page reads isn't said again for each family: some families open on the public page, too.
+ * Loads the active market's and the current language's versions of a family's texts, before any of its bundles is used. If they can't be
+ * loaded, the product's texts stay. Also loads the signed-in page's texts, which families don't repeat: some families open on the public
+ * page, too.
  */
 export const translate = (family: string): Promise<unknown> => Promise.all(["common", "signed-in", family].map(read));
 
-// What the page itself reads. Every bundle waits for this module.
+// Loads the texts that the page itself uses. Every bundle waits for this module.
 await Promise.all(["common", ...(root.dataset.texts?.split(" ") ?? [])].map(read));
 
-/** A bundle's English texts, with the active market's and the current language's laid over them. */
+/** Returns a bundle's texts: the English ones, replaced by the active market's and then by the current language's. */
 export function bundle<T extends Texts>(name: string, texts: T): T {
   const said = worded(name, texts);
   bundles[name] = said;
@@ -85,7 +90,7 @@ export function bundle<T extends Texts>(name: string, texts: T): T {
   return said;
 }
 
-/** What a bundle says in English, whatever the user reads. */
+/** Returns a bundle's English texts, whatever the user's language is. */
 export const inEnglish = <T extends Texts>(name: string): T => english[name] as T;
 
 const worded = <T extends Texts>(name: string, texts: T): T => overlay(overlay(texts, wordings[name]), translations[name], true);
@@ -100,11 +105,11 @@ function replace(texts: Texts, others: Texts): void {
 
 const forms = ["zero", "one", "two", "few", "many", "other"];
 
-/** Another language may have more forms for numbers. Where nothing is said, it says nothing either: only some markets have that text. */
+/** Replaces texts by others. A translation may have more plural forms. It leaves empty texts empty, as only some markets have those. */
 function overlay<T extends Texts>(texts: T, other: Texts | undefined, translates = false): T {
   if (!other) return texts;
   if ("other" in texts && Object.keys(other).every((key) => forms.includes(key))) {
-    const { zero, ...counted } = texts; // what English says of none, another language may count
+    const { zero, ...counted } = texts; // another language may have no separate text for zero
     return { ...(translates ? counted : texts), ...other } as T;
   }
   const entries = Object.entries(texts).map(([key, text]) => {

@@ -1,12 +1,12 @@
 import type { bank } from "./bank";
 import type { Texts } from "./bundle";
 
-/** What markets say otherwise. It stands apart from the bundles: whoever reads English in the base market needs none of it. */
+/** The texts that markets change. They are separate from the bundles, since users who read English in the base market don't need them. */
 export const marketFiles = import.meta.glob<{ default: Record<string, Texts> }>("/src/lzn/*/texts/**/*.ts");
 
 /**
- * Fills in what translations say of the bank itself. It is handed over: the page waits for this file, which so can't need any that the page
- * brings.
+ * Fills in the bank's details in translations. They are a parameter, because the page waits for this file: it can't import anything that
+ * the page loads.
  */
 export function filled<T extends Texts>(texts: T, about: typeof bank): T {
   const { name, helpDesk, supportDesk, signatory, internetBanking, desktopBanking } = about;

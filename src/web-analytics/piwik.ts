@@ -5,7 +5,7 @@ type Command = [name: string, ...values: (string | number)[]];
 
 declare global {
   interface Window {
-    /** What the service's tracker works off once it is loaded. */
+    /** The commands that the service's tracker carries out once it has loaded. */
     _paq?: Command[];
   }
 }
@@ -17,10 +17,13 @@ function tell(...commands: Command[]): void {
   for (const command of commands) window._paq.push(command);
 }
 
-/** A screen has its own only once it is shown, and that may name somebody. */
+/** The same title for all screens: a screen's own is known only once it is shown, and may contain a person's name. */
 const title: Command = ["setDocumentTitle", `${location.hostname}/${pageTitle}`];
 
-/** What of an address says where in the app the user is. The rest may open something: a login's code, a signed session, a page to return to. */
+/**
+ * The address parameters that say where in the app the user is. The others may give access to something: a login's code, a signed session,
+ * a page to return to.
+ */
 const places = ["module", "page", "context", "homeModule", "homeComponent", "sideMenuOption"];
 
 const address = (): Command => {

@@ -4,7 +4,7 @@ import type { DashboardDTO } from "@/framework/elements/core/dashboard/layout";
 import { helpDesk } from "../session/help-desk";
 import type { PageModel } from "./generic-view-model";
 
-/** What the pages before and after signing in have in common. */
+/** The part that the public page and the signed-in page share. */
 export const bankPage: Pick<PageModel, "init" | "fetchModules"> = {
   init: () =>
     createService({

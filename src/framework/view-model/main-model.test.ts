@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 import { signIn } from "@/test/bank";
 import { mainModel } from "./main-model";
 
-/** Lets the bank tell of its user only what is left of it. */
+/** Changes what the bank returns about its user. */
 function tellOfUser(left: (me: { segment?: string; authorizedUIComponents?: string[]; dashboardResponse?: object }) => object): void {
   const { fetch } = globalThis;
   vi.stubGlobal("fetch", async (address: string, init?: RequestInit) => {
@@ -16,7 +16,7 @@ test.each([
   ["maker", "CORP"],
   ["corpadmin", "CORPADMIN"],
   ["adminapprover", "ADMIN"],
-])("%s comes in where the bank tells neither his segment nor what he may open", async (user, segment) => {
+])("%s can sign in if the bank returns neither the segment nor the permitted screens", async (user, segment) => {
   signIn(user);
   tellOfUser(({ segment: _, authorizedUIComponents: __, ...told }) => told);
   expect(await mainModel.perform()).toMatchObject({ segment, authorizedUIComponents: null });
@@ -27,8 +27,8 @@ test.each([
   ["approver", "maker", "checker", "checker"],
   ["approver", "loans", "loans", "checker"],
   ["auditor", "maker", "viewer", "viewer"],
-  ["auditor", "checker", "checker", "checker"], // he has two homes, and stays at the one that he has chosen
-])("%s, who signs in where a session has ended at %s, comes to %s", async (user, left, moduleName, role) => {
+  ["auditor", "checker", "checker", "checker"], // this user has two home pages, and stays at the chosen one
+])("%s signs in after a session that ended at %s, and gets to %s", async (user, left, moduleName, role) => {
   signIn(user);
   history.replaceState(null, "", `/home.html?module=${left}`);
   expect(await mainModel.perform()).toMatchObject({ currentModule: { moduleName }, role });
@@ -40,7 +40,7 @@ test.each([
   ["approver", "maker"],
   ["corpadmin", "corporateadminmaker"],
   ["adminapprover", "adminmaker"],
-])("%s has a home of his kind where the bank names none", async (user, role) => {
+])("%s gets the home page of the segment if the bank names none", async (user, role) => {
   signIn(user);
   tellOfUser(({ dashboardResponse: _, ...told }) => told);
   expect(await mainModel.perform()).toMatchObject({ role, currentModule: { moduleName: role } });

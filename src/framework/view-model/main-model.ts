@@ -14,19 +14,19 @@ interface Me extends Omit<UserData, "userProfile"> {
   authorizedModules?: string[] | null;
 }
 
-/** For whom a home is made, where the bank doesn't say to which segment the user belongs. */
+/** Returns the segment that a home page is made for. Used if the bank doesn't return the user's segment. */
 function segmentAt(home: string): UserSegment {
   if (/^(admin|corporateadmin)/.test(home)) return home.startsWith("admin") ? "ADMIN" : "CORPADMIN";
   return /^(maker|checker|viewer)$/.test(home) ? "CORP" : "RETAIL";
 }
 
-/** The home of whoever has none that the bank names. */
+/** The home pages of users for whom the bank names none, by segment. */
 const firstHomes: Record<UserSegment, string> = { RETAIL: "home", CORP: "maker", CORPADMIN: "corporateadminmaker", ADMIN: "adminmaker" };
 
-/** Whether a module is the home of a role. Whoever was signed in before may have left his own in the address. */
+/** True if a module is the home page of a role. The address may still contain that of the previous user. */
 const isHome = (module: string) => /^(home|viewer|(corporateadmin|admin)?(maker|checker))$/.test(module);
 
-/** What has to be done before anything else. */
+/** Returns the component that the user has to complete before anything else, e.g. the first login. Undefined if there is none. */
 function duty({ firstLoginFlowDone, userProfile }: Me): Home | undefined {
   if (firstLoginFlowDone === false) return { name: "configuration-base", family: "user-login-configuration" };
   return userProfile && (userProfile.pwdExpiryWarningDays ?? 0) < 0
@@ -43,7 +43,7 @@ export const mainModel: PageModel = {
       baseService.fetch<Me>({ url: "me", showMessage: false }),
       baseService.fetch<{ bankConfigurationDTO: BankConfiguration }>({ url: "bankConfiguration" }),
     ]);
-    if (!me.userProfile || !bankConfigurationDTO) throw new FailedCall(502); // an answer without them is none
+    if (!me.userProfile || !bankConfigurationDTO) throw new FailedCall(502); // a response without them is unusable
     const query = new URLSearchParams(location.search);
     const own = me.dashboardResponse?.dashboardDTOs?.map(({ dashboardClassValue }) => dashboardClassValue) ?? [];
     const home = duty(me);

@@ -1,7 +1,7 @@
 import { createService } from "@/base-models/service-base";
 import { publicModel } from "./public-model";
 
-/** The public page where the authentication service serves it, with services of its own that need no request tokens. */
+/** The public page as the authentication service serves it: with services of its own, which need no request tokens. */
 export const pernAuthModel: typeof publicModel = {
   ...publicModel,
   init: () =>

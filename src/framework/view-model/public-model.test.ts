@@ -28,7 +28,7 @@ test.each([
   ["?homeModule=origination&homeComponent=product-base", false, "Back from another site"],
   ["?homeModule=origination&homeComponent=product-base", false, "Back from another site, to the page that the browser has kept"],
   ["?homeModule=origination&homeComponent=product-base", true, "a phone that had closed the page for want of room"],
-])("whether an application that a visitor has begun is still there at %s: %s %s", async (address, isKept, opener = "") => {
+])("a visitor's application survives at %s: %s %s", async (address, isKept, opener = "") => {
   const opened = vi.spyOn(location, "assign").mockImplementation(() => {});
   opened.mockClear();
   signedOut.set(false);
@@ -41,11 +41,12 @@ test.each([
     vi.stubGlobal("navigation", { activation: { from: null } });
     if (opener.endsWith("kept")) {
       dispatchEvent(Object.assign(new Event("pageshow"), { persisted: true }));
-      vi.stubGlobal("navigation", { activation: { from: {} } }); // it is loaded anew
+      vi.stubGlobal("navigation", { activation: { from: {} } }); // the kept page is reloading
     }
     if (opener.startsWith("Back")) dispatchEvent(new Event("pagehide"));
   }
   await publicModel.perform();
-  if (!isKept) await waitFor(() => expect(opened).toHaveBeenCalledWith(`/index.html${address}`)); // which now begins anew
+  // Reloads the page without the application
+  if (!isKept) await waitFor(() => expect(opened).toHaveBeenCalledWith(`/index.html${address}`));
   expect(!!handoff()).toBe(isKept);
 });

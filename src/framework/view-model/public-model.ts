@@ -13,23 +13,23 @@ import type { PageModel } from "./generic-view-model";
 
 const login = { name: "login-page", family: "login" };
 
-/** The public home needs no request: its layout comes with the page. */
+/** The layout of the public home page. It needs no request, as it comes with the page. */
 const layout = { defaultLayout: [{ componentName: "product-home", module: "pre-login", data: {}, style: "", childPanel: [] }] };
 const dashboards = { "pre-login": { layout } };
 
-/** What visitors have begun goes on there alone. */
+/** The only component that continues with what a visitor has entered before the page was loaded. */
 const application = "product-base";
 
 const homes = { login, login_bkp: login, adminlogin: login, "epi-transaction": login };
 
-/** By whose clock a day begins, and in which currency the books are kept, if the bank tells visitors. */
+/** Returns the bank's configuration, e.g. its time zone and currency. Empty if visitors can't read it. */
 async function placeOfBank(): Promise<Partial<BankConfiguration>> {
   const request = { url: "bankConfiguration", showMessage: false, selfLoader: true } as const;
   const answer = await unlessFailed(() => baseService.fetch<{ bankConfigurationDTO?: BankConfiguration }>(request));
   return answer?.bankConfigurationDTO ?? {};
 }
 
-/** The page that everybody sees: the ways in, and what can be done without signing in. */
+/** The public page: the login, and everything that is possible without it. */
 export const publicModel: PageModel = {
   ...bankPage,
   init() {
@@ -38,7 +38,7 @@ export const publicModel: PageModel = {
     baseService.props("nonceEnabled", false); // request tokens come with a session
     baseService.props("forVisitors", true);
   },
-  /** Whoever gives up what he has begun leaves nothing of it to whoever comes next. */
+  /** If a visitor leaves something that was entered, ends the visit, so that the next person can't see it. */
   atHome(module, forget) {
     if (hasEntered()) {
       forget();
@@ -46,20 +46,20 @@ export const publicModel: PageModel = {
     }
     beginVisit();
   },
-  /** Nobody has chosen a look yet. */
+  /** A brand belongs to a user, and none is signed in. */
   fetchCurrentBrand: async () => ({}),
   async perform() {
     const query = new URLSearchParams(location.search);
     const named = query.get("module") ?? "";
     const module = Object.hasOwn({ ...homes, ...dashboards }, named) ? named : "login";
-    // A screen may need the bank's day. The ways in don't, and are there at once.
+    // A screen may need the bank's date, so it waits for the configuration. The login doesn't need it, and is shown at once.
     const isAsked = query.has("homeComponent");
     const goesOn = !isBackFromElsewhere() && query.get("homeComponent") === application;
     const isLeft = !goesOn && handoff() && !keptForSignIn();
-    if (isLeft) endVisit(isAsked ? QueryParams.get() : { module }, true); // by an address that the visitor has typed
+    if (isLeft) endVisit(isAsked ? QueryParams.get() : { module }, true); // the visitor has left the application, e.g. by typing an address
     if (!isAsked)
       enqueueTask(async () => {
-        unlessFailed(askForUser); // Back leads here, too, and signs nobody out
+        unlessFailed(askForUser); // after Back, a customer may still be signed in
         const bankConfig = await placeOfBank();
         Object.assign(configuration, { bankConfig, timezoneOffset: bankConfig.timezoneOffset });
       });

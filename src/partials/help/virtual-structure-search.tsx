@@ -3,7 +3,7 @@ import { nls } from "@/components/virtual-account/virtual-structure-search.texts
 import { useDashboard } from "@/framework/component";
 import { canOpen } from "@/framework/elements/api/links/offered";
 
-/** How to find a structure of virtual accounts, and the way to a new one. */
+/** Explains how to find a structure of virtual accounts, with a link to create one. */
 export default () => {
   const dashboard = useDashboard();
   return (

@@ -21,14 +21,14 @@ test("amounts are written in words", () => {
   for (const [amount, currency, format, words] of cases) expect(amountInWords(amount, currency, format)).toBe(words);
 });
 
-test("a bank that keeps its books in dinars counts only rupees in lakhs", () => {
+test("at a bank whose currency is the dinar, only rupees are counted in lakhs", () => {
   configuration.bankConfig = { localCurrency: "KWD" };
   expect(amountInWords(562042.049, "KWD")).toBe("KWD Five Hundred Sixty-Two Thousand Forty-Two and 049/1000 Only");
   expect(amountInWords(500000, "INR")).toBe("Rupees Five Lakh Only");
   configuration.bankConfig = null;
 });
 
-test("whoever reads another language reads amounts in its words, what is owed in English", async () => {
+test("amounts are written in the words of the user's language, but negative ones in English", async () => {
   await vi.waitFor(() => expect(inWords(inr(500000))).toBe("पाँच लाख रुपये मात्र"));
   expect(inWords(inr(-20))).toBe("Minus Rupees Twenty Only");
 });

@@ -4,13 +4,15 @@ import { inLakhs } from "@/base-models/local-currency";
 import { isRupee } from "@/resources/bank";
 import { partsOf } from "./parts";
 
-/** Beyond a hundred crores people go on counting crores. */
+/** Above a hundred crores, the crores are counted in the same way, e.g. "Two Lakh Crore". */
 const indian = (number: number): string => {
   const crores = Math.floor(number / 1e7);
   return crores ? [indian(crores), "Crore", number % 1e7 && toWords(number % 1e7)].filter(Boolean).join(" ") : toWords(number);
 };
 
-/** An amount as a cheque or receipt states it, in lakhs and crores or, by the format "INTERNATIONAL", in millions and billions. */
+/**
+ * Writes an amount in words, as on a cheque or receipt: in lakhs and crores or, with the format "INTERNATIONAL", in millions and billions.
+ */
 export function amountInWords(amount: number, currency: string, currencyFormat = inLakhs(currency) ? "" : "INTERNATIONAL"): string {
   const say = currencyFormat === "INTERNATIONAL" ? international : indian;
   const words = (number: number) => say(number).replace(/(ty) (One|Two|Three|Four|Five|Six|Seven|Eight|Nine)\b/g, "$1-$2");

@@ -7,7 +7,7 @@ const { inWords, sayAmount } = await import("./in-words");
 
 const languages = import.meta.glob<InWords>("./languages/*.ts", { eager: true, import: "default" });
 
-test("each language says amounts as its clerks write them", async () => {
+test("amounts are written as is usual in each language", async () => {
   const cases: [language: string, amount: number, words: string][] = [
     ["hi", 0.5, "पचास पैसे मात्र"],
     ["hi", 1100, "एक हज़ार एक सौ रुपये मात्र"],

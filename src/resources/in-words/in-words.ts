@@ -5,19 +5,20 @@ import { locale } from "@/resources/bundle";
 import { amountInWords } from "./english";
 import { partsOf } from "./parts";
 
-/** How a language says amounts. */
+/** How a language writes amounts in words. */
 export interface InWords {
-  /** A number, with what is counted if that is Indian money. */
+  /** Writes a number in words, followed by "rupees" or "paise" if that is given. */
   counted(number: number, noun?: "rupees" | "paise"): string;
-  /** Between whole and part. */
+  /** The text between the whole amount and the fraction. */
   and: string;
-  /** After the sum: nothing can be added to it. */
+  /** The text after an amount, such as "only", so that nothing can be added to it. */
   only: string;
 }
 
 const languages = import.meta.glob<{ default: InWords }>("./languages/*.ts");
 
-// English says it where a language has no words of its own, or they can't be had. What is shown before they have come is said anew then.
+// English is used if a language has no words of its own or they can't be loaded, and until they have loaded. Amounts that are already shown
+// then change.
 const own = observable.box<InWords | undefined>(undefined, { deep: false });
 languages[`./languages/${locale().split("-")[0]}.ts`]?.().then(
   ({ default: words }) => own.set(words),
@@ -32,7 +33,7 @@ export function sayAmount(amount: Amount, { counted, and, only }: InWords): stri
   return sum.filter(Boolean).join(and) + only;
 }
 
-/** An amount as its reader says it: in English where his language has no words of its own. */
+/** Writes an amount in the words of the user's language. In English if there are none, or if the amount is negative. */
 export function inWords(amount: Amount): string {
   const words = own.get();
   return words && amount.amount >= 0 ? sayAmount(amount, words) : amountInWords(amount.amount, amount.currency);

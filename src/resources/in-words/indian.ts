@@ -1,21 +1,21 @@
 import type { InWords } from "./in-words";
 
 interface Language {
-  /** Crore, lakh, thousand, hundred. */
+  /** The words for crore, lakh, thousand and hundred. */
   scales: string;
-  /** One rupee, several; one paisa, several. */
+  /** The words for one rupee, several rupees, one paisa and several paise. */
   money: string;
   only: string;
   /**
-   * By pattern, what becomes of words that meet. A number's parts stand apart by "_": five lakh_seventy one thousand_eight hundred_thirty
-   * seven rupees. Spellings that the library has wrong are put right here, too.
+   * Replacements by pattern, for words that change next to each other. The parts of a number are separated by "_": five lakh_seventy one
+   * thousand_eight hundred_thirty seven rupees. Spelling mistakes of the library are corrected here, too.
    */
   joined: Record<string, string>;
 }
 
 const sizes = [1e7, 1e5, 1e3, 100];
 
-/** Counts in lakhs and crores, beyond a hundred crores, too. The library knows the words below a hundred, which no rule makes. */
+/** Counts in lakhs and crores, also above a hundred crores. The words below a hundred follow no rule, so they come from a library. */
 export function indian(toWords: (number: number) => string, { scales, money, only, joined }: Language): InWords {
   const names = scales.split(" ");
   const [rupee, rupees, paisa, paise] = money.split(" ");

@@ -13,7 +13,7 @@ export const nls = bundle("account-activity", {
   moreDetails: "More Details",
   Amount: "Amount",
   Balance: "Balance",
-  /** Unlike the sums below it, without what is on hold. */
+  /** Excludes amounts on hold, unlike the balances below it. */
   availableBalance: "Available Balance : {balance}",
   last10: "Last 10",
   Last10Transactions: "Last 10 Transactions",

@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** The papers that go with an application, while it is made and afterwards. */
+/** The documents of an application, while it is filled in and afterwards. */
 export const nls = bundle("application-documents", {
   applicant: "Applicant",
   noFile: "No file selected. Please select a file to upload",

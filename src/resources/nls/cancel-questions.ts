@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What "Cancel" and the way back ask where a form says what is given up. */
+/** The questions of "Cancel" and Back in forms that name what would be discarded. */
 export const nls = bundle("cancel-questions", {
   back: "If you go back all changes made will be lost. Are you sure you want to go back?",
   transaction: "Are you sure you want to cancel this transaction ?",

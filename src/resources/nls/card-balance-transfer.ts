@@ -3,7 +3,7 @@ import { bundle } from "@/resources/bundle";
 export const nls = bundle("card-balance-transfer", {
   isBalanceTransferAllowed: "Transfer a balance to my new credit card",
   balanceTransferInfoText: "What is a balance transfer?",
-  /** The answer. */
+  /** The answer to the question above. */
   balanceTransferMeaning: "Move your balance from another card to your new one, and repay it there.",
   balanceTransferInfo:
     "You may transfer up to {noOfCards} balances from any cards. Balance transfers may be subject to a fee. Please review the Pricing and Terms.",

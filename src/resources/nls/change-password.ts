@@ -38,7 +38,7 @@ export const nls = bundle("change-password", {
       strengths: { weak: "Weak", medium: "Medium", excellent: "Excellent" },
       rules: { met: "Met:", broken: "Not met:" },
     },
-    /** As `personalDetExclude` names them. */
+    /** By the codes in `personalDetExclude`. */
     personalDetails: {
       dob: "Date of Birth",
       firstname: "First Name",

@@ -1,4 +1,4 @@
-/** What most requests say on their confirm screen, by the status that they have reached. */
+/** The messages of most requests on their confirmation, by status. */
 export const confirmationMsg = {
   FINAL_LEVEL_APPROVED: "You have successfully approved the request.",
   MID_LEVEL_APPROVED: "You have successfully approved the request. It is pending for further approval.",

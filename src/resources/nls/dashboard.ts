@@ -24,7 +24,7 @@ export const nls = bundle("dashboard", {
     "mutual-funds": "Mutual Funds",
     trends: "Trends",
   },
-  /** What visitors have in place of a dashboard. */
+  /** The heading that visitors see instead of the dashboard's. */
   home: "Home",
   skipToMainContent: "Skip to main content",
   backTop: "Back To Top",

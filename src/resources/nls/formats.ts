@@ -17,17 +17,20 @@ export const nls = bundle("formats", {
   datesFormat: "yyyy-MM-dd",
 });
 
-/** They stand between the parts of a line, such as an account's name and its kind, or what something is called and what it is. */
+/** Separators within a line, e.g. between an account's name and its type, or between a label and its value. */
 export const { comma, colon } = bundle("marks", { comma: ", ", colon: ": " });
 
-/** Not every browser knows these in all languages. */
+/** The names of months and days, since some browsers don't know them in all languages. */
 export const calendar = bundle("calendar", {
   months: "January February March April May June July August September October November December",
   monthsShort: "Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec",
-  /** What others call them who write the language: all twelve, and again after a comma. A name of two words is joined by "_". */
+  /**
+   * Other short names of the months that users of this language may type: all twelve, and more sets after a comma. A name of two words is
+   * joined by "_".
+   */
   monthsElsewhere: "Jan Febr March April May June July Aug Sept Oct Nov Dec",
   weekdays: "Sunday Monday Tuesday Wednesday Thursday Friday Saturday",
   weekdaysShort: "Sun Mon Tue Wed Thu Fri Sat",
-  /** Above the columns of a month. */
+  /** The weekdays above the columns of a calendar. */
   weekdaysMin: "Sun Mon Tue Wed Thu Fri Sat",
 });

@@ -1,6 +1,6 @@
 import { bundle } from "../bundle";
 
-/** What the bank is to do, and who pays for it. */
+/** The instructions to the bank, and who pays its charges. */
 export const nls = bundle("instruction-details", {
   labels: {
     charges: "Charges",

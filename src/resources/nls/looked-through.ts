@@ -1,4 +1,4 @@
 import { bundle } from "@/resources/bundle";
 
-/** What sends a request that was looked through, where that isn't the generic word, and what hasn't happened before. */
+/** The button that sends a reviewed request, if it isn't the generic one, and the notice that nothing has been deleted yet. */
 export const nls = bundle("looked-through", { confirm: "Confirm", notDeleted: "Not deleted yet." });

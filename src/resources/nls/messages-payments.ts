@@ -19,7 +19,7 @@ const draft = {
   city: "Please enter valid city",
 };
 
-/** What payment and beneficiary forms say of fields that are empty or wrong. */
+/** The messages of payment and beneficiary forms for empty or invalid fields. */
 export const nls = bundle("messages-payments", {
   payment: {
     email: "Please enter a valid email ID",

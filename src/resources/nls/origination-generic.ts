@@ -1,9 +1,9 @@
 import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
-/** What every screen of an application says. */
+/** The texts that all screens of an application use. */
 export const nls = bundle("origination-generic", {
-  /** Some markets reassure who applies, below each stage. */
+  /** A reassuring text for the applicant below each stage. Only some markets have it. */
   productFooter: { line1: "", rights: bank.copyright },
   common: {
     ok: "Ok",

@@ -1,7 +1,7 @@
 import { bundle } from "@/resources/bundle";
 import { nls as confirmTexts } from "./confirm-screen";
 
-/** What the payment screens say alike. */
+/** Texts that several payment screens use. */
 export const nls = bundle("payments-common", {
   transfer: "Transfer",
   reviewHeaderMsgPayNowSI:
@@ -69,14 +69,14 @@ export const nls = bundle("payments-common", {
 
 const { APPROVED, PENDING_APPROVAL, FAILED } = nls.confirmScreen.approvalMessages;
 
-/** What an approver of payments, payees and billers is told of the decision. */
+/** The messages to an approver of payments, payees and billers after the decision. */
 export const decided = {
   FINAL_LEVEL_APPROVED: APPROVED.successmsg,
   REJECT: confirmTexts.confirm.decisions.REJECT,
   REJECT_BY_HOST: FAILED.successmsg,
 };
 
-/** How far it has come, in a word, also for whoever has asked for it. */
+/** The status of such a request in a few words, for its approver and its maker. */
 export const decidedStatus = {
   INITIATED: PENDING_APPROVAL.statusmsg,
   FINAL_LEVEL_APPROVED: confirmTexts.confirm.status.FINAL_LEVEL_APPROVED,

@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What a field says of a value that doesn't fit its kind. */
+/** The messages for values that don't fit a field's type. */
 export const nls = bundle("quma-locale", {
   NUMBERS: "Please enter only numbers.",
   ONLY_NUMERIC: "Please enter only numeric values",

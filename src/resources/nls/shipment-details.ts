@@ -1,6 +1,6 @@
 import { bundle } from "../bundle";
 
-/** What is shipped and how, in letters of credit, collections and bills. */
+/** The goods and their shipment, in letters of credit, collections and bills. */
 export const nls = bundle("shipment-details", {
   labels: {
     descriptionOfGoods: "Description of Goods",

@@ -1,8 +1,8 @@
 import { bundle } from "@/resources/bundle";
 
-/** What several screens of the bank's administrators say. */
+/** Texts that several screens of the bank's administrators use. */
 export const nls = bundle("staff", {
-  /** At the end of what they maintain. */
+  /** The button that confirms a change at its end. */
   confirm: "Confirm",
   oneIsEnough: "You only need one of the fields below, such as first name.",
 });

@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** How far the bank has come with an application, by its codes. */
+/** The status of an application at the bank, by code. */
 export const nls = bundle("submission-status", {
   SUBMISSION_INCOMPLETE: "Submission Incomplete",
   SUBMISSION_IN_PROGRESS: "Submission In Progress",
@@ -49,5 +49,5 @@ export const nls = bundle("submission-status", {
 
 export type SubmissionStatus = keyof typeof nls | (string & {});
 
-/** Nothing for a code that has no words. */
+/** Returns the text for a status code. Undefined if there is none. */
 export const statusText = (code: string): string | undefined => (nls as Record<string, string>)[code];

@@ -1,7 +1,7 @@
 import { bank } from "@/resources/bank";
 import { bundle } from "@/resources/bundle";
 
-/** The terms of banking on the internet and by phone. */
+/** The terms of internet and mobile banking. */
 export const nls = bundle("terms-and-conditions", {
   read: "Read the terms and conditions",
   clauses: {

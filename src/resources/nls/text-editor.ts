@@ -2,7 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("text-editor", {
   source: "Edit the source",
-  /** What the buttons do. */
+  /** The labels of the editor's buttons. */
   controls: {
     boldControlLabel: "Bold",
     italicControlLabel: "Italic",

@@ -22,5 +22,5 @@ const nls = bundle("told-statuses", {
   Verified: "Verified",
 });
 
-/** How something stands, where the bank tells it by a word instead of a code. */
+/** Translates a status that the bank returns as a word instead of a code. A word without a translation stays as it is. */
 export const toldStatus = (word: string): string => (nls as Record<string, string>)[word] ?? word;

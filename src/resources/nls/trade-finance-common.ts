@@ -1,6 +1,6 @@
 import { bundle } from "../bundle";
 
-/** What the screens of trade finance have in common. */
+/** Texts that several trade finance screens use. */
 export const nls = bundle("trade-finance-common", {
   newLineDisclaimer: "Please use (space + enter) key to get a line break.",
   tnc: {
@@ -11,9 +11,9 @@ export const nls = bundle("trade-finance-common", {
     title: "Change the Product?",
     question: "“{product}” doesn't support all your entries. These will be removed: {entries}. Do you want to change the product?",
   },
-  /** Those of goods and drafts, which stand on other pages. */
+  /** Concerns the amounts of goods and drafts, which are on other pages of the form. */
   pricesRemoved: "The currency has changed. Please re-enter the other amounts in {currency}.",
-  /** Whoever types in another beneficiary: the bank stands on another page. */
+  /** Shown when the user enters another beneficiary, since the bank's field is on another page. */
   bankRemoved: "{name}'s bank, {code}, was removed.",
   labels: {
     new: "New",

@@ -1,6 +1,6 @@
 import { bundle } from "../bundle";
 
-/** What was issued, and what gathers around it. */
+/** The view of an issued letter of credit, and of everything that belongs to it. */
 export const nls = bundle("view-letter-of-credit", {
   heading: {
     importLC: "View Import LC",

@@ -1,20 +1,20 @@
 import { toWords } from "to-words/ar-AE";
 import type { InWords } from "../in-words";
 
-/** One, two, three to ten, more. */
+/** The forms for one, two, three to ten, and more. */
 const nouns = {
   rupees: ["روبية واحدة", "روبيتان", "روبيات", "روبية"],
   paise: ["بيسة واحدة", "بيستان", "بيسات", "بيسة"],
 } as const;
 
-/** What is counted is feminine, and so is the number below a hundred before it. The library only knows that up to twenty. */
+/** The counted nouns are feminine, and so is a number below a hundred before them. The library has the feminine forms only up to twenty. */
 function feminine(number: number): string {
   const one = number % 10;
   if (number <= 20 || !one) return toWords(number, { gender: "feminine" });
   return `${one === 1 ? "إحدى" : toWords(one, { gender: "feminine" })} و ${toWords(number - one)}`;
 }
 
-/** "And" is written together with what follows; thousands and duals end by what stands after them. */
+/** "And" is joined to the next word. The endings of thousands and duals depend on the next word. */
 const asWritten = (words: string) =>
   words
     .replace(/(عشر|ون) (ألف|مليون|مليار|تريليون)(?= و )/g, "$1 $2اً")

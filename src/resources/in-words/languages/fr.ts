@@ -3,7 +3,7 @@ import type { InWords } from "../in-words";
 
 const nouns = { rupees: ["roupie", "roupies"], paise: ["paisa", "paisas"] };
 
-/** The library writes each word large, "deux cents mille" and "quatre-vingt millions", and counts what is masculine. */
+/** The library capitalises each word, writes "deux cents mille" and "quatre-vingt millions", and uses only masculine forms. */
 const french: InWords = {
   counted(number, noun) {
     const words = toWords(number)
