@@ -4,7 +4,7 @@ import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
 import { beside, choose, enter, menu, open, openNewestRequest, pick, press, sentBack, type } from "@/test/open";
 
-test("a group's secret is never shown, and stays where nobody types another", async () => {
+test("a group's secret is never shown, and stays if no other is entered", async () => {
   await open("api-group-create", { as: "adminapprover", params: { id: "1" } });
   await press("Edit");
   await enter("Host Port", "70000");
@@ -27,7 +27,7 @@ test("a group's secret is never shown, and stays where nobody types another", as
   expect(bank.sent("PUT apiGroups/1")[1]).toMatchObject({ authorizationRequired: "N", authorizationType: "", token: "" });
 });
 
-test("whoever approves a group is told that its token is another one, and its maker types it again where that is sent back", async () => {
+test("an approver sees that a group has a new token, and its maker has to enter it again if the request is sent back", async () => {
   await open("api-group-create", { as: "adminmaker", params: { id: "1" } });
   await press("Edit");
   await type("Token", "another-secret");
@@ -37,7 +37,7 @@ test("whoever approves a group is told that its token is another one, and its ma
   expect(bank.sent("PUT apiGroups/1")).toEqual([expect.objectContaining({ token: "another-secret" })]);
   await openNewestRequest("adminapprover");
   expect(await beside("Token")).toMatch(/\*{8}.*A new one/);
-  expect(screen.queryByText("Password"), "there is none").toBeNull();
+  expect(screen.queryByText("Password"), "the group has no password").toBeNull();
   cleanup();
   await sentBack("adminmaker", "adminapprover");
   expect(await screen.findByLabelText("Token")).toHaveValue("");
@@ -45,7 +45,7 @@ test("whoever approves a group is told that its token is another one, and its ma
   expect(await screen.findByLabelText("Token")).toBeInvalid();
 });
 
-test("a new service waits for an approver, who sees what it is", async () => {
+test("a new service awaits approval, and its approver sees the details", async () => {
   await open("api-builder-create", { as: "adminmaker" });
   await choose("API Group Name", "Weather");
   await enter("Service URL", "/weather");
@@ -60,7 +60,7 @@ test("a new service waits for an approver, who sees what it is", async () => {
   expect(await beside("API Group Name")).toContain("Weather");
 });
 
-test("a group shows its services whole, and says so if it has none", async () => {
+test("a group shows all details of its services, or says that it has none", async () => {
   await open("api-group-search", { as: "adminmaker" });
   expect(await screen.findByText(/a set of pass through API\(s\) falling under a module/)).toBeVisible();
   await choose("API Group Name", "All");
@@ -93,7 +93,7 @@ test("a service's paths are tried on an example from a file", async () => {
   expect(screen.getByText("Invalid JSON Path")).toBeVisible();
 });
 
-test("scripts are made of a service's settings, whatever its names hold", async () => {
+test("scripts are generated from a service's settings, even if a name contains an apostrophe", async () => {
   await open("code-generation-search", { as: "adminapprover" });
   await enter("Uri", "no address");
   await press("Review");

@@ -1,10 +1,12 @@
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 
-/** What the services of one module have in common. Its secrets are told by a stand-in, which goes back where nothing was typed. */
+/**
+ * The settings that the services of one module share. Secrets are returned as asterisks, which are sent back if the secret wasn't changed.
+ */
 export interface ApiGroup {
   id?: string;
-  /** Where the bank has filed it. */
+  /** The module to which the bank has assigned the group. */
   moduleName?: string;
   categoryName?: string;
   groupName: string;
@@ -19,7 +21,7 @@ export interface ApiGroup {
   token: string;
 }
 
-/** A request that the bank's server passes on. */
+/** A request that the bank's server passes on to the host or to another external system. */
 export interface ApiService {
   id?: string;
   groupId: string;
@@ -30,7 +32,7 @@ export interface ApiService {
   headers?: { key: string; value: string }[];
   transactionType: "INQUIRY" | "FINANCIAL" | "NON_FINANCIAL" | "";
   taskCode: string;
-  /** An example of what the service takes. */
+  /** The name of a file with an example of a request to the service. */
   fileName: string;
   fileContent: string;
   redactionType: "MASK" | "REMOVE" | "";
@@ -74,7 +76,7 @@ export const newService = (): ApiService => ({
 
 export const oneGroup = { url: "apiGroups/{id}" } as const;
 
-/** A group as the list of all tells it. */
+/** A group in the list of all groups. */
 export type ListedGroup = Pick<ApiGroup, "id" | "groupName" | "moduleName" | "groupDescription">;
 
 export const fetchGroups = (): Promise<ListedGroup[]> => fetchList("groups", { url: "apiGroups" });
@@ -96,7 +98,7 @@ export const saveService = (service: ApiService): Promise<Answer> => {
     : baseService.add({ url: "apiServices", body: service });
 };
 
-/** What the scripts of a REST service are made from. */
+/** The settings from which the scripts of a REST service are generated. */
 export interface ScriptRequest {
   uri: string;
   methodType: ApiService["methodType"];

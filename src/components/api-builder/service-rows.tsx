@@ -17,7 +17,7 @@ export const taskAspects = optionsOf(aspects.labels);
 
 const GroupName = observer(({ id }: { id: string }) => useReading(fetchGroups).value?.find((group) => group.id === id)?.groupName ?? id);
 
-/** A service, whole, as it is viewed and reviewed. */
+/** All details of a service, for its view and its review. */
 export const serviceRows = (service: Partial<ApiService>): SectionedRows => [
   { heading: labels.details },
   { label: nls.group.name, value: <GroupName id={service.groupId ?? ""} /> },

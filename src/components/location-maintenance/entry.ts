@@ -7,7 +7,7 @@ interface Hours {
   closes: string;
 }
 
-/** A location while it is being entered: flat, as its fields show it. */
+/** A location while it is being entered, in the form that its fields edit. */
 export interface LocationEntry {
   id: string;
   name: string;
@@ -27,12 +27,12 @@ const hoursOf = (location: BankLocation): Hours[] =>
     return { days, opens, closes };
   });
 
-/** In their order, whichever was ticked first. */
+/** Returns the days in the order of the week, whichever was ticked first. */
 export const daysText = (days: readonly Weekday[]): string => weekdays.filter((day) => days.includes(day)).join(", ");
 
 export const newHours = (): Hours => ({ days: [], opens: "", closes: "" });
 
-/** Zero is a place, too: on the equator or the first meridian. */
+/** Zero is a valid coordinate, too: on the equator or the prime meridian. */
 const degrees = (value?: number | string | null) => (value === "" || value == null ? null : Number(value));
 
 export const locationEntryOf = (location?: BankLocation): LocationEntry =>
@@ -49,7 +49,10 @@ export const locationEntryOf = (location?: BankLocation): LocationEntry =>
     additionalDetails: location?.additionalDetails?.[0] ?? "",
   });
 
-/** What the bank keeps of it. Only branches have hours and phones. A location that the bank has stays as it is in all that isn't entered. */
+/**
+ * Returns a location as it is sent to the bank. Only branches have hours and phones. If the bank already has the location, everything that
+ * the form doesn't show stays.
+ */
 export function locationOf(entry: LocationEntry, type: LocationKind, known?: BankLocation): BankLocation {
   const { id, name, address, latitude, longitude, services, hours, phone, alternatePhone, additionalDetails } = entry;
   return {

@@ -26,11 +26,11 @@ const isTime = (text: string) => !/^([01]?\d|2[0-3]):[0-5]\d$/.test(text) && nls
 interface Props {
   entry: LocationEntry;
   type: LocationKind;
-  /** The id stays once the bank has the record. */
+  /** True for a new location. The ID of an existing one can't be changed. */
   isNew?: boolean;
 }
 
-/** What the bank tells customers of an ATM or a branch. */
+/** The fields for the details of an ATM or a branch that customers see. */
 export const LocationFields = observer(({ entry, type, isNew }: Props) => {
   const countries = useReading(fetchCountryList);
   const [begun] = useState(entry.services);

@@ -5,7 +5,7 @@ import { type BankLocation, openingHours } from "@/records/locations";
 import { daysText } from "./entry";
 import { nls } from "./locations.texts";
 
-/** A location as it is viewed, reviewed and approved. */
+/** The details of a location, for its view, review and approval. */
 export const locationRows = (location: BankLocation): SectionedRows => {
   const { postalAddress: address, geoCoordinate, branchPhone = [] } = location;
   const labels = nls.read[location.type];

@@ -5,7 +5,7 @@ import { expect, test, vi } from "vitest";
 import { bank } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 
-/** Fills in where it is, and sends it. */
+/** Fills in the details of an ATM or a branch, and sends them. */
 async function add(id: string, name: string) {
   await enter("ATM/Branch ID", id);
   await enter("ATM/Branch Name", name);
@@ -18,7 +18,7 @@ async function add(id: string, name: string) {
   await press("Confirm");
 }
 
-test("a new ATM waits for an approver, who sees what was entered, and is found afterwards", async () => {
+test("a new ATM can be found after its approval, and a request to delete it is shown as pending", async () => {
   await open("location-search", { as: "adminmaker" });
   await press("Create");
   await screen.findByRole("heading", { name: "Add ATM/Branch Details" });
@@ -42,7 +42,7 @@ test("a new ATM waits for an approver, who sees what was entered, and is found a
   expect(await screen.findByText(/A request for this already awaits approval.*Manoj Kulkarni/)).toBeVisible();
 });
 
-test("a branch keeps what isn't changed, and an outdated change is refused", async () => {
+test("a changed branch keeps its other details, and customers see the new ones", async () => {
   places.find(({ id }) => id === "1001")!.geoCoordinate.longitude = "0";
   await open("location-search", { as: "adminapprover" });
   await tick("Branch");
@@ -79,7 +79,7 @@ test("a branch keeps what isn't changed, and an outdated change is refused", asy
   expect(within(branch).getByText("Saturday").nextElementSibling).toHaveTextContent("Closed");
 });
 
-test("customers choose among the branches that staff keep, and none is closed while it keeps accounts", async () => {
+test("customers can choose a branch that staff have added until it is deleted, and a branch with accounts can't be deleted", async () => {
   const branches = async () =>
     (await (await bank.browser()("/pern/v1/locations/branches")).json()).addressDTO.map(
       ({ branchName }: { branchName: string }) => branchName,
@@ -102,7 +102,7 @@ test("customers choose among the branches that staff keep, and none is closed wh
   await screen.findByText("This branch has customer accounts.");
 });
 
-test("a branch has no services that were ticked for an ATM before", async () => {
+test("services ticked for an ATM aren't kept if the type is changed to branch", async () => {
   await open("location-add", { as: "adminmaker" });
   await enter("ATM/Branch Name", "Hill View");
   await press("Clear");
@@ -118,7 +118,7 @@ test("a branch has no services that were ticked for an ATM before", async () => 
   ]);
 });
 
-test("a place can be added while the bank can't tell which services there are", async () => {
+test("an ATM can be added while the list of services isn't available", async () => {
   for (const _ of ["form", "review"]) bank.fail("GET locator/services", 503);
   await open("location-add", { as: "adminmaker" });
   expect(await screen.findByRole("button", { name: "Try again" })).toBeVisible();
@@ -126,7 +126,7 @@ test("a place can be added while the bank can't tell which services there are", 
   await screen.findByText("Pending for Approval");
 });
 
-test("many come in a file, whose outcome names those that are wrong", async () => {
+test("many ATMs are added from a file, and a report names the invalid ones", async () => {
   await open("location-add", { as: "adminapprover" });
   await pick("ATM List via file upload");
   await press("Add");
@@ -152,7 +152,7 @@ test("many come in a file, whose outcome names those that are wrong", async () =
   ]);
 });
 
-test("whoever has uploaded a file finds what became of it after its approval", async () => {
+test("after an uploaded file was approved, its maker can see the outcome", async () => {
   await open("location-add", { as: "adminmaker" });
   await pick("ATM List via file upload");
   const entry = (id: string) =>

@@ -11,14 +11,14 @@ export interface LocationCriteria {
 
 const paths = { ATM: "atms", BRANCH: "branches" } as const;
 
-/** ATMs or branches, where only these are ticked, else both. */
+/** Searches ATMs or branches. Without a choice between them, searches both. */
 export async function searchLocations({ types, countryRegion, city, id }: LocationCriteria): Promise<BankLocation[]> {
   const query = { countryRegion, city, id };
   const [type, other] = types;
   return fetchList("addressDTO", { url: type && !other ? `locator/${paths[type]}` : "locator", query });
 }
 
-/** A location by its ID alone, as a request to delete it names it. */
+/** Returns a location by its ID alone, since a request to delete it contains no more. */
 export const findLocation = async (id: string): Promise<BankLocation> =>
   (await searchLocations({ types: [], countryRegion: "", city: "", id })).find((location) => location.id === id)!;
 
@@ -27,7 +27,7 @@ export const addLocation = (location: BankLocation): Promise<Answer> =>
 
 const oneLocation = { url: "locator/{kind}/{id}" } as const;
 
-/** Where a location is changed and deleted. */
+/** Returns the address at which a location is changed and deleted. */
 export const placeOf = ({ type, id }: BankLocation) => [oneLocation, { kind: paths[type], id }] as const;
 
 export const updateLocation = (location: BankLocation): Promise<Answer> => {
@@ -43,7 +43,10 @@ export function deleteLocation(location: BankLocation): Promise<Answer> {
 export const uploadDocument = (file: File, type: LocationKind): Promise<Answer<{ recordId: string }>> =>
   baseService.uploadFile({ url: "locator/upload", query: { type }, form: { file } });
 
-/** The report of an upload. It is made when the upload is carried out, so the file is today's also where that is looked at as it was. */
+/**
+ * Downloads the report of an upload. It's created when the upload is carried out, so the current file is needed, even if the request is
+ * viewed as it was at that time.
+ */
 export const downloadStatus = (recordId: string): Promise<unknown> =>
   baseService.downloadFile(
     { url: "locator/download/{recordId}?media=text/csv&mediaFormat=csv", headers: { "X-Reviewed-Transaction": "" } },

@@ -27,7 +27,7 @@ const GroupField = observer((group: BindingProps<string>) => {
   return <SelectField label={nls.group.name} required={labels.selectGroup} options={options} {...group} />;
 });
 
-/** A request that the bank's server passes on to the host or to another outside system. */
+/** Views, creates and edits a service: a request that the bank's server passes on to the host or to another external system. */
 export default maintenance({
   headings: { CREATE: labels.header, EDIT: labels.header, VIEW: labels.header },
   banner: nls.review,

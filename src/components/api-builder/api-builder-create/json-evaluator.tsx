@@ -28,7 +28,7 @@ function evaluated(service: ApiService): Row[] {
   }
 }
 
-/** Tries the paths on an example before the bank relies on them. */
+/** Tests the paths with an example before the bank relies on them. */
 export const JsonEvaluator = observer(({ service }: { service: ApiService }) => {
   const [result, setResult] = useState<Row[]>([]);
   const clear = () => {

@@ -2,7 +2,7 @@ import { nls } from "../api-builder.texts";
 
 const { service: labels } = nls;
 
-/** Where the bank finds what it checks in what the service takes. */
+/** The paths to the values that the bank checks in a request to the service. */
 export const paths = [
   ["partyPath", labels.party],
   ["accountPath", labels.account],
@@ -10,7 +10,7 @@ export const paths = [
   ["currencyPath", labels.currency],
 ] as const;
 
-/** What stands at a path such as "$.payments[*].amount". */
+/** Returns the values at a path, such as "$.payments[*].amount". */
 export function valuesAt(document: unknown, path: string): unknown[] {
   const steps = path.replace(/^\$/, "").match(/[\w-]+|\*/g) ?? [];
   return steps.reduce<unknown[]>(

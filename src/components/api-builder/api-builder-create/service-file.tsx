@@ -6,7 +6,7 @@ import { FileInput, KB } from "@/framework/elements/api/fields/file-input";
 import { nls } from "../api-builder.texts";
 import type { ApiService } from "../model";
 
-/** An example of what the service takes, from a file. */
+/** Takes an example of a request to the service from a file. */
 export const ServiceFile = observer(({ service }: { service: ApiService }) => {
   const { fileName, fileContent } = service;
   const [chosen] = useState(() => observable({ files: fileName ? [new File([fileContent], fileName)] : [] }, {}, { deep: false }));

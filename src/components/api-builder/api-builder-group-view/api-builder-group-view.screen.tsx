@@ -10,7 +10,7 @@ import { nls } from "../api-builder.texts";
 import { fetchServices, newService } from "../model";
 import { serviceRows } from "../service-rows";
 
-/** All services of a group, whole. */
+/** All services of a group, with their details. */
 export default screen(
   ({ params }: ComponentParams<{ groupId: string }>) => ({ services: reading(() => fetchServices(params.groupId)) }),
   ({ services }) => {

@@ -19,7 +19,7 @@ const apiBuilderSearch = () =>
     found: reading(({ groupId }: { groupId: string }) => fetchServices(groupId)),
   });
 
-/** The services of a group that is chosen. */
+/** The services of a chosen group. */
 export default screen(
   apiBuilderSearch,
   (vm, dashboard) => (

@@ -20,12 +20,12 @@ const types = optionsOf(labels.types);
 const isIp = (text: string) => !/^[\w.:-]+$/.test(text) && labels.validIp;
 const isPort = (text: string) => !(Number(text) > 0 && Number(text) < 65_536) && labels.validPort;
 
-/** Another way in begins anew: what belonged to the one before isn't kept. */
+/** The access data is cleared when another type of authorization is chosen. */
 const noAccess = { userName: "", password: "", token: "" };
 
 const secretOf = (secret: string) => secret && (isStandIn(secret) ? secret : labels.newSecret);
 
-/** What the services of one module have in common: where they lead, and how they are let in there. */
+/** Views, creates and edits a group: the address and the authorization that the services of one module share. */
 export default maintenance({
   headings: { CREATE: labels.header, EDIT: labels.header, VIEW: labels.header },
   banner: nls.review,
@@ -46,7 +46,7 @@ export default maintenance({
   }),
   endpoint: ({ id }) => [oneGroup, { id }],
   isNew: ({ id }) => !id,
-  /** The bank finds the module and the category by itself: they aren't sent. */
+  /** The bank determines the module and the category by itself, so they aren't sent. */
   async reviewData({ id }, group) {
     const { moduleName, categoryName }: Partial<ApiGroup> = group ?? (id ? await fetchGroup(id) : {});
     return { moduleName, categoryName };

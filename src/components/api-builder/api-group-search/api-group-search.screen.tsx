@@ -14,7 +14,7 @@ import { groupNotes } from "../notes";
 
 const { group: labels } = nls;
 
-/** The choice for every group. */
+/** The option for all groups. */
 const all = "ALL";
 
 const apiGroupSearch = ({ dashboard }: ComponentParams) =>
@@ -38,7 +38,7 @@ const apiGroupSearch = ({ dashboard }: ComponentParams) =>
     },
   });
 
-/** The groups of services, all of them where none is chosen. */
+/** The groups of services: the chosen one, or all. */
 export default screen(
   apiGroupSearch,
   (vm, dashboard) => (

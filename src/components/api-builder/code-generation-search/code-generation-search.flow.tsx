@@ -13,7 +13,7 @@ const { generation: labels } = nls;
 const methods = optionsOf(nls.service.methods);
 const uriFault = (text: string) => !/^\/?[\w-]+(\/([\w.-]+|\{\w+\}))*$/.test(text.trim()) && labels.invalidUri;
 
-/** Makes the scripts that bring a REST service into the bank's server. */
+/** Generates the scripts that add a REST service to the bank's server. */
 export default flow({
   transactionName: labels.header,
   initialValues: (): ScriptRequest => ({

@@ -1,7 +1,10 @@
 import { shellDevice } from "@/base-models/device";
 import type { FoundLocation } from "@/records/locations";
 
-/** Leads to the phone's own map or, in a browser, to the outside map page that the bank has chosen, if any. */
+/**
+ * Returns a link to directions: in the phone's own map or, in a browser, on the external map page that the bank has chosen. Empty if there
+ * is none.
+ */
 export function directionsTo(
   { name, geoCoordinate: { latitude, longitude }, postalAddress }: FoundLocation,
   mapPage: string,

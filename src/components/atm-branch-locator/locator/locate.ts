@@ -2,7 +2,7 @@ import { showMessages } from "@/base-models/messages";
 import type { Position } from "@/base-models/positions";
 import { nls } from "./texts";
 
-/** Where the device is. The user learns it where that can't be told. */
+/** Returns the device's position. If it can't be determined, the user sees a message, and the result is undefined. */
 export const locateDevice = (): Promise<Position | undefined> =>
   new Promise((found) => {
     const failed = () => {

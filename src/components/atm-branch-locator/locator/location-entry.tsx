@@ -22,7 +22,7 @@ const named = (days: readonly Weekday[]) => joinTexts(days.map((day) => nls.days
 const rowsOf = ({ supportedServices = [], additionalDetails = [], ...known }: BankLocation) => {
   const hours = openingHours(known);
   const [first] = hours;
-  /** Most branches have the same hours on each day that they open. */
+  /** True if the branch has the same hours on each day that it opens, as most do. */
   const isSame = hours.every(({ days }) => days.join() === first!.days.join());
   return [
     { label: nls.services, value: joinTexts(supportedServices.map(({ name }) => name)) },
@@ -39,13 +39,13 @@ const rowsOf = ({ supportedServices = [], additionalDetails = [], ...known }: Ba
 
 interface Props {
   location: Found;
-  /** The outside page that shows ways on a phone. */
+  /** The address of the external page that shows directions in a phone's browser. */
   mapPage: string;
-  /** A larger screen has a map of its own for them. */
+  /** Shows the directions on the page's own map, which larger screens have. */
   onWay: (location: Found) => void;
 }
 
-/** One place that was found, with its hours and the way there. */
+/** A place that was found, with its hours and directions. */
 export const LocationEntry = observer(({ location, mapPage, onWay }: Props) => {
   const [details] = useState(() => reading(() => fetchLocation(location)));
   const [open, setOpen] = useState(false);

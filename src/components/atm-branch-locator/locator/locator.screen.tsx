@@ -24,10 +24,10 @@ const types = [
   { value: "ATM", label: nls.atm },
 ] as const;
 
-/** How many there are in all, as long as no place was given. */
+/** The text for the number of places as long as the visitor hasn't searched for a place. */
 const everywhere = "{nearbycount} {filter}";
 
-/** The way to one place, from where the search began or the visitor stands. */
+/** The directions to a place, from the centre of the search or the visitor's position. */
 const WayToPlace = observer(({ vm, to }: { vm: ReturnType<typeof locator>; to: Found }) => {
   const { name, distanceFromUser, postalAddress } = to;
   const { line1, line2, line3, city } = postalAddress;
@@ -87,7 +87,7 @@ export default fromAddress(
             )}
           </Loaded>
           <div className={styles.places}>
-            {/* It stays while its circle is searched, so that whoever draws that can go on. */}
+            {/* The map stays while its circle is searched, so that the user can continue to resize it. */}
             {centre && (
               <div className={styles.map}>
                 <MapInput

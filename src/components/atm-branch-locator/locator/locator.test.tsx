@@ -9,7 +9,7 @@ import { visit } from "@/test/visit";
 
 const names = () => screen.getAllByRole("heading", { level: 2 }).map(({ textContent }) => textContent);
 
-/** Where the browser says that the visitor is. */
+/** Sets the position that the browser returns for the visitor. */
 const standAt = (latitude: number, longitude: number) =>
   vi.stubGlobal("navigator", {
     ...navigator,
@@ -19,7 +19,7 @@ const standAt = (latitude: number, longitude: number) =>
     geolocation: { getCurrentPosition: (found: PositionCallback) => found({ coords: { latitude, longitude } } as GeolocationPosition) },
   });
 
-test("a visitor finds the nearest machines that can do what is wanted, and a branch by its city", async () => {
+test("a visitor finds a branch by its city, and the nearest ATMs with the chosen services", async () => {
   await visit("atm-branch-locator", "locator");
   await enter("Search ATM / Branch Locator", "kochi");
   await waitFor(() => expect(names()).toEqual(["Kochi Main Branch"]));
@@ -28,7 +28,7 @@ test("a visitor finds the nearest machines that can do what is wanted, and a bra
   expect(screen.getByText("09:30 - 16:30")).toBeVisible();
   await press("Get Direction");
   expect(await screen.findByRole("region", { name: "Map" })).toBeVisible();
-  expect(await screen.findByText(/Unable to fetch the current location/)).toBeVisible(); // from where the way would begin
+  expect(await screen.findByText(/Unable to fetch the current location/)).toBeVisible(); // the start of the directions isn't known
   expect(screen.queryByRole("button", { name: "View Details" })).toBeNull();
   await press("Show List");
   vi.spyOn(device, "small", "get").mockReturnValue(true);
@@ -57,10 +57,10 @@ test("a visitor finds the nearest machines that can do what is wanted, and a bra
   await userEvent.keyboard("{ArrowUp}");
   await waitFor(() => expect(bank.calls.at(-1)?.address).toContain("radius=11"));
   await waitFor(() => expect(names()).toEqual(["Pune Main Branch"]));
-  expect(reach).toHaveFocus(); // and can widen the search further
+  expect(reach).toHaveFocus(); // so that the user can widen the search further
   await enter("Search ATM / Branch Locator", "mumbai");
   await waitFor(() => expect(names()).toEqual(["Mumbai Main Branch"]));
-  await enter("Search ATM / Branch Locator", "fine"); // no second line of an address is "undefined"
+  await enter("Search ATM / Branch Locator", "fine"); // a missing address line must not be searched as "undefined"
   await waitFor(() => expect(screen.queryByRole("heading", { level: 2 })).toBeNull());
 });
 
@@ -81,7 +81,7 @@ test("branches are found around any place that the map service knows", async () 
   await waitFor(() => expect(names()).toEqual(["Pune Main Branch"]));
 });
 
-test("the nearest is the one that is reached first by road, if a map service knows the roads", async () => {
+test("places are sorted by road distance if a map service knows it", async () => {
   const fetchBefore = globalThis.fetch;
   let requested = "";
   let metres: (number | null)[] = [9000, 1200, 3400, 500];
@@ -101,14 +101,14 @@ test("the nearest is the one that is reached first by road, if a map service kno
   const byRoad = names();
   expect(screen.getAllByText(/ km$/).map(({ textContent }) => textContent)).toEqual(["0.5 km", "1.2 km", "3.4 km", "9 km"]);
   expect(requested).toMatch(/driving\/73\.879,18\.513(;[\d.]+,[\d.]+){4}$/);
-  metres = [9000, null, 3400, 500]; // one can't be reached: none is told by road
+  metres = [9000, null, 3400, 500]; // one can't be reached by road, so road distances aren't used
   await press("Show nearest ATM / Branches");
   await waitFor(() => expect(names()).toEqual(["Camp ATM", "Station Road ATM", "Deccan ATM", "Airport Arrivals ATM"]));
   expect(byRoad).not.toEqual(names());
   vi.stubGlobal("fetch", fetchBefore);
 });
 
-test("without a position the visitor is told, and still sees all", async () => {
+test("if the position can't be determined, the visitor sees a message and still all places", async () => {
   await visit("atm-branch-locator", "locator");
   await waitFor(() => expect(names()).toHaveLength(5));
   vi.stubGlobal("navigator", { userAgent: "", platform: "", onLine: true });

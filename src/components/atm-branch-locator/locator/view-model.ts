@@ -15,12 +15,12 @@ export type Found = FoundLocation & { byRoad?: number; distanceFromUser?: string
 export const locator = () =>
   viewModel({
     searchTypeSelected: "BRANCH" as LocationKind,
-    /** The middle of the search; without one, all places are listed. */
+    /** The centre of the search. If it's null, all places are listed. */
     userCurrentLocation: null as Position | null,
-    /** In kilometres. */
+    /** The radius of the search, in km. */
     radius: 10,
     selectedServiceId: [] as string[],
-    /** Narrows the list down. */
+    /** The words that a place must contain to be listed. */
     words: "",
     servicesOffered: reading(fetchLocationServices),
     response: reading(async (search: LocationSearch): Promise<readonly Found[]> => {
@@ -28,11 +28,11 @@ export const locator = () =>
       const { centre } = search;
       return centre ? unlessFailed(() => withRoads(found, centre), found) : found;
     }),
-    /** The outside page that shows the way to a place. */
+    /** The address of the external page for directions. Empty if there is none. */
     mapPage: "",
-    /** The place to which the map shows the way. The list is hidden then. */
+    /** The place to which the map shows directions. The list is hidden then. */
     polesData: null as Found | null,
-    /** Where that way begins, once it is known. */
+    /** The start of the directions, once it is known. */
     wayFrom: null as Position | null,
 
     opened() {
@@ -40,7 +40,8 @@ export const locator = () =>
       if (!this.mapPage) this.findMapPage();
     },
     async findMapPage() {
-      const address = await unlessFailed(() => bankProperty("dayoneconfig", "MAP_PAGE_URL", { showMessage: false })); // the places are there without it
+      // Places are shown without it, too
+      const address = await unlessFailed(() => bankProperty("dayoneconfig", "MAP_PAGE_URL", { showMessage: false }));
       if (address && isSafeUrl(address)) this.mapPage = address;
     },
     typeChanged() {
@@ -66,14 +67,14 @@ export const locator = () =>
       await this.response.read({ type, centre, radius, services });
       this.radius = this.response.value?.[0]?.radius ?? this.radius;
     },
-    /** Unless the visitor looks for something else by the time the device knows where it is. */
+    /** Searches around the device's position, unless the visitor has changed the search before the position is known. */
     searchNearestLocation() {
       return readForEntry(
         () => [this.searchTypeSelected, this.words],
         () => locateDevice(),
         (position) => {
           if (!position) return;
-          this.selectedServiceId = []; // the nearest, whatever it offers
+          this.selectedServiceId = []; // shows the nearest places, whatever services they offer
           return this.searchAround(position);
         },
       );
@@ -83,13 +84,13 @@ export const locator = () =>
       this.words = "";
       await this.searchLocation();
     },
-    /** What isn't found around the visitor may lie elsewhere. */
+    /** If nothing is found around the visitor, searches everywhere. */
     async wordsChanged() {
       if (!this.userCurrentLocation || !this.response.value || this.addressDTOs.length) return;
       this.userCurrentLocation = null;
       await this.searchLocation();
     },
-    /** The nearest first, as far as they hold every word that was typed. */
+    /** The places that contain every typed word. If the search has a centre, the nearest come first. */
     get addressDTOs(): Found[] {
       const { userCurrentLocation: centre, response } = this;
       const matching = mentioning(this.words, response.value ?? []);

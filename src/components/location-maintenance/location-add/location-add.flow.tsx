@@ -18,7 +18,7 @@ import { present } from "../present";
 
 const blank = () => ({ type: "ATM" as LocationKind, input: "single" as "single" | "file", files: [] as File[], entry: locationEntryOf() });
 
-/** Adds an ATM or a branch. Many at once come in a file, whose review is one of its own. */
+/** Adds an ATM or a branch. Many at once can be uploaded as a file, which has a review of its own. */
 export default flow({
   transactionName: nls.header,
   heading: nls.addHeader,
@@ -36,7 +36,7 @@ export default flow({
             required
             options={optionsOf(nls.types)}
             {...field(added, "type", () => {
-              entry.services = []; // each kind has others
+              entry.services = []; // ATMs and branches offer different services
             })}
           />
           <RadioField label={nls.inputType} required options={optionsOf(inputs)} {...field(added, "input")} />
@@ -67,7 +67,7 @@ export default flow({
       ...(input === "file" && { file }),
     }) as BankLocation & { file?: File },
   review: ({ file }) => file && "review-atm-branch-upload",
-  /** Its review serves changes, too. */
+  /** The review is also used for changes, which have a previous state. */
   before: (location, _, isNew = true) => !isNew && present(location),
   rows: locationRows,
   send: (location) => addLocation(location),

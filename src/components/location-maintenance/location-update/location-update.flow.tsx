@@ -8,7 +8,7 @@ import { nls } from "../locations.texts";
 import { updateLocation } from "../model";
 import { present } from "../present";
 
-/** Changes an ATM or a branch that the bank has. */
+/** Changes an existing ATM or branch. */
 export default flow({
   transactionName: nls.header,
   heading: nls.edit,

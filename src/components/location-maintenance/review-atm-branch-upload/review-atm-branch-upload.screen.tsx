@@ -7,13 +7,13 @@ import type { LocationKind } from "@/records/locations";
 import { nls } from "../locations.texts";
 import { downloadStatus, uploadDocument } from "../model";
 
-/** An approver learns the file's name: the bank keeps no more for the review. */
+/** An uploaded file. For an approver it's only a name, as the bank stores no more for the review. */
 interface Upload {
   type: LocationKind;
   file: File | string;
 }
 
-/** Many ATMs or branches from a file. What became of each is told by a file, also to whoever looks for it later. */
+/** The review of a file with many ATMs or branches. A report with the outcome of each can be downloaded, also later. */
 export default reviewScreen<Upload>(({ type, file }, _, recordId) => (
   <Review
     transactionName={nls.header}
@@ -23,7 +23,7 @@ export default reviewScreen<Upload>(({ type, file }, _, recordId) => (
       { label: nls.fileLabel, value: typeof file === "string" ? file : file.name },
     ]}
     onConfirm={async () => withOutcome(await uploadDocument(file as File, type))}
-    atEachStatus // also where none of them was taken
+    atEachStatus // also if none was accepted
     confirmation={({ recordId, transactionAction }) => ({
       ...inParts(transactionAction?.transactionDTO, nls.takenInPart),
       actions: [!!recordId && { label: nls.recordStatus, tells: true, onClick: () => downloadStatus(recordId) }],

@@ -30,7 +30,7 @@ it("leads a new user through the steps that this app has, and then to the dashbo
   expect(bank.sent("POST me/loginFlow").at(-1)).toEqual({ loginConfigId: "ACCEPT_TERMS_CONDS" });
 });
 
-it("leads on to what the user wanted when signing in", async () => {
+it("opens the page that the user had asked for when signing in", async () => {
   const left = vi.spyOn(location, "assign").mockImplementation(() => {});
   const wanted = "homeModule=login&homeComponent=login-options";
   history.replaceState(null, "", `/home.html?${wanted}`);
@@ -41,8 +41,8 @@ it("leads on to what the user wanted when signing in", async () => {
   history.replaceState(null, "", "/home.html");
 });
 
-it("tells also who loads the page anew how far he has come", async () => {
-  sessionStorage.clear(); // what users before him have done
+it("still shows the progress after a reload", async () => {
+  sessionStorage.clear(); // removes the progress of previous users
   const steps = ["SETUP_SECURITY_QUESTIONS", "ACCEPT_TERMS_CONDS"].map((loginConfigId) => ({ loginConfigId, mandatory: false }));
   loginSteps.splice(0, loginSteps.length, ...steps);
   await open("", { as: "newcomer" });
@@ -53,7 +53,7 @@ it("tells also who loads the page anew how far he has come", async () => {
   await waitFor(() => expect(screen.getByRole("progressbar")).toHaveAttribute("aria-valuenow", "50"));
 });
 
-it("names the step again to whoever comes back to it", async () => {
+it("shows the step's heading again when the user comes back to it", async () => {
   loginSteps.splice(0, loginSteps.length, { loginConfigId: "SETUP_SECURITY_QUESTIONS", mandatory: false });
   const dashboard = await open("", { as: "newcomer" });
   await press("Set Now");
@@ -71,21 +71,21 @@ it("names the step again to whoever comes back to it", async () => {
   await press("Proceed");
   await giveCode();
   await screen.findByText("Confirmation");
-  expect(screen.queryByRole("button", { name: "More Security Setting" }), "it would lead away from the next step").toBeNull();
+  expect(screen.queryByRole("button", { name: "More Security Setting" }), "hidden, as it would lead away from the next step").toBeNull();
 });
 
 it.each<[string, string, () => object]>([
-  ["he has answered them", "GET me/securityQuestion", () => [{ questionId: "1" }]],
-  ["he has answered them, which the bank names in its own way", "GET me/securityQuestion", () => ({ anyName: [{ questionId: "1" }] })],
+  ["they have been answered", "GET me/securityQuestion", () => [{ questionId: "1" }]],
+  ["they have been answered, in a response with other names", "GET me/securityQuestion", () => ({ anyName: [{ questionId: "1" }] })],
   ["the bank has none", "GET securityQuestion", () => ({})],
-])("passes over a new user's security questions where %s", async (_, address, answer) => {
+])("skips a new user's security questions if %s", async (_, address, answer) => {
   loginSteps.splice(0, loginSteps.length, { loginConfigId: "SETUP_SECURITY_QUESTIONS", mandatory: true });
   tell(address, answer);
   await open("", { as: "newcomer" });
   expect(await screen.findByRole("button", { name: "Go To Dashboard" })).toBeVisible();
 });
 
-it("opens the terms by itself two seconds after their step, unless the user has left it", () => {
+it("opens the terms two seconds after their step has appeared, unless the user has left it", () => {
   vi.useFakeTimers();
   const step = termsAndConditions(nls)({ dashboard: {} } as ComponentParams<object, LoginFlow>);
   step.opened();

@@ -6,13 +6,13 @@ type LoginStepId = "CHANGE_PASSWORD" | "SETUP_SECURITY_QUESTIONS" | "ACCEPT_TERM
 export interface LoginStep {
   /** A step of any other kind isn't shown and counts as done, whether it may be skipped or not. */
   loginConfigId: LoginStepId;
-  /** The step can't be skipped. */
+  /** True if the step can't be skipped. */
   mandatory: boolean;
 }
 
 /** The steps that the user still has before them. */
 export const listUserLoginFlow = (): Promise<LoginStep[]> => fetchOnlyList({ url: "me/loginFlow" });
 
-/** The step is done. */
+/** Marks a step as done. */
 export const createLoginConfig = (loginConfigId: LoginStepId): Promise<object> =>
   baseService.add({ url: "me/loginFlow", repeatable: true, body: { loginConfigId } });

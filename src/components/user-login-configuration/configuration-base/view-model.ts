@@ -6,9 +6,9 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/user-login-configuration";
 import { createLoginConfig, type LoginStep, listUserLoginFlow } from "./model";
 
-/** The screen of each step, and what that one leads to. */
+/** The screen of each step, and the one that it leads to. */
 const screens: Record<string, string[]> = {
-  CHANGE_PASSWORD: [shellDevice ? "change-password" : "password-validation"], // a phone then offers other ways to sign in
+  CHANGE_PASSWORD: [shellDevice ? "change-password" : "password-validation"], // the phone app then offers other ways to sign in
   SETUP_SECURITY_QUESTIONS: ["security-question-option", "create-user-security-question"],
   ACCEPT_TERMS_CONDS: ["terms-and-conditions"],
 };
@@ -51,7 +51,7 @@ export const configurationBase = ({ dashboard }: ComponentParams) =>
       return this.step && screens[this.step.loginConfigId]?.[0];
     },
     opened() {
-      if (!this.step) dashboard.headerName = nls.pageTitle.header; // whoever comes back to a step has its heading already
+      if (!this.step) dashboard.headerName = nls.pageTitle.header; // a step to which the user returns has already set its heading
       this.steps.read();
     },
     /** A step calls this when it is done or skipped. */
@@ -64,7 +64,7 @@ export const configurationBase = ({ dashboard }: ComponentParams) =>
       this.done++;
       keepForReload({ done: this.done });
     },
-    /** Goes on to where the user was on the way to. */
+    /** Opens the page that the user had asked for before the login, or else the dashboard. */
     finish() {
       const wanted = QueryParams.get("redirect_url");
       switchPage(wanted ? QueryParams.get("", wanted) : { module: dashboard.application }, true);

@@ -6,7 +6,7 @@ import type { LoginFlow } from "../configuration-base/view-model";
 /** Offers to set up security questions now. */
 export const securityQuestionOption = ({ rootModel: flow, dashboard }: ComponentParams<object, LoginFlow>) => ({
   flow,
-  /** Whoever comes back with answers stored has done this step. Where the bank has no questions, nobody could: it must not keep him out. */
+  /** Completes the step if the user's answers are already stored, or if the bank has no questions to answer. */
   async opened() {
     const [answered, questions] = await Promise.all([
       unlessFailed(() => fetchAnsweredQuestions({ showMessage: false }), []),

@@ -2,12 +2,12 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { nls } from "@/resources/nls/user-login-configuration";
 import type { LoginFlow } from "../configuration-base/view-model";
 
-/** How long the terms wait before they open by themselves. */
+/** How long the terms wait before they open by themselves, in ms. */
 const delay = 2000;
 
 export type TermsAndConditions = ReturnType<ReturnType<typeof termsAndConditions>>;
 
-/** The terms to accept before the first banking. The layers differ in their texts. */
+/** The terms that a user has to accept at the first login. Each layer has its own texts. */
 export const termsAndConditions =
   (texts: typeof nls) =>
   ({ rootModel: flow, dashboard }: ComponentParams<object, LoginFlow>) => {
@@ -16,7 +16,7 @@ export const termsAndConditions =
       nls: texts,
       flow,
       agreement: "",
-      /** The window with the terms is open. */
+      /** True if the dialog with the terms is open. */
       tncTab: false,
 
       opened() {

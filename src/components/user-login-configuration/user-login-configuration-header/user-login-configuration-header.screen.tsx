@@ -3,7 +3,7 @@ import { childScreen } from "@/framework/screen";
 import { nls } from "@/resources/nls/user-login-configuration";
 import type { LoginFlow } from "../configuration-base/view-model";
 
-/** Says what the steps are for, and how far the user has come. */
+/** Explains the steps, and shows the user's progress. */
 export default childScreen<LoginFlow>(({ done, steps }) => {
   const left = steps.value?.length ?? 0;
   return (
