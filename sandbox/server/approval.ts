@@ -377,8 +377,8 @@ export const neededByWorkflow = "PERN_UM_0017";
 const roleChange = { code: "AR_M_URP", name: "Role Transaction Mapping" };
 
 /**
- * True if the bank's staff can still change roles: one of them can make such a change, and others can approve it or, if it needs no
- * approval, its maker may approve such changes. All of them have to be able to sign in.
+ * True if the bank's staff can still approve changes of roles: for a change by one of them, others can approve it or, if it needs no
+ * approval, its maker's role includes the right to approve such changes. Only staff who can sign in count.
  * Otherwise a right that was taken away could never be given back.
  */
 function mayRolesChange(): boolean {
@@ -405,7 +405,7 @@ export function closeUndecidable(change: () => void): void {
   for (const transaction of stuckBy(change)) close(transaction, "REJECTED", "No approver for this has access to the account any longer.");
 }
 
-/** Closes a transaction that no one has decided on. It's never carried out. */
+/** Closes a pending transaction without carrying it out, even if some levels have already approved it. */
 export function close(transaction: TransactionDTO, status: "REJECTED" | "EXPIRED", errorMessage: string): void {
   waiting.delete(transaction);
   transaction.approvalDetails.status = status;

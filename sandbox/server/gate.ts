@@ -38,8 +38,8 @@ export function barred(user: User, headers: Headers): string | undefined {
 }
 
 /**
- * Refuses a transaction that the user's role doesn't include, or a financial one if the user has none for now. This is checked before
- * anyone confirms or approves it.
+ * Refuses a transaction that the user's role doesn't include, or a financial one if the user has switched these off. This is checked
+ * before anyone confirms or approves it.
  */
 export function checkTask(user: User, taskCode: string): void {
   if (!holds(user, taskCode, taskCode.includes("_I_") ? "View" : "Perform"))

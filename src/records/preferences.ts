@@ -9,7 +9,7 @@ export interface Preferences {
   otpDeliveryMode?: "SMS" | "EMAIL" | "BOTH";
   /** True if the user is offered live help. */
   liveExpEnabled?: boolean;
-  /** False if the user doesn't want to be asked for feedback after transactions. */
+  /** False if the user doesn't want to be asked for feedback after transactions. If it's missing, the user is asked. */
   feedbackEnabled?: boolean;
   /** The primary account in each business unit. It's returned with its masked number, and sent as the ID alone. */
   operativeAccount?: { determinantValue: string; accountId: Identifier | string }[];

@@ -207,7 +207,8 @@ const customerOf = ({ billerId, relationshipDetails }: RegisteredBiller) => `${b
 
 /**
  * Changes a registration. If the customer's number at the biller changes, the current bill is removed, because it belongs to the former
- * number. This is refused while a payment of that bill is scheduled. Other scheduled payments go to the new number.
+ * number. This is refused while a payment of that bill through this registration is scheduled. Other scheduled payments through it go to
+ * the new number.
  */
 export function change(registration: RegisteredBiller, changes: Partial<RegisteredBiller>): void {
   const customer = customerOf(registration);

@@ -37,7 +37,10 @@ export const boundsOf = ({ cardType }: DebitCard, use: Use): [min: number, max: 
 
 const kept = stored(() => new Map<string, Channels>());
 
-/** The limits of a card by channel. At first, each is half of the highest one, and domestic contactless use is switched off. */
+/**
+ * The limits of a card by channel. At first, each is half of the highest one. Domestic contactless use is switched off, and so are all
+ * international channels unless the card works abroad.
+ */
 export function channelsOf(card: DebitCard): Channels {
   const limits = kept.get(card.cardNo.value);
   if (limits) return limits;

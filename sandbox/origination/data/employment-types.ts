@@ -44,7 +44,7 @@ const usual = [
   },
 ];
 
-/** In the third market, the type says whether someone is employed or self-employed, and the status how. */
+/** In the third market, the type says whether someone is employed, self-employed or neither, and the status how. */
 const plain = [
   {
     code: "EM",

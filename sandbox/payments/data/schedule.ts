@@ -24,8 +24,8 @@ export function isDueOn(schedule: Schedule, day: string): boolean {
 }
 
 /**
- * The day of the payment with this number, counted from 0. Payments on the 31st fall on the last day of shorter months. Undefined after the
- * last payment.
+ * The day of the payment with this number, counted from 0. Payments on the 31st fall on the last day of shorter months, and on the
+ * 31st again afterwards. Undefined after the last payment.
  */
 export function dayOf(
   { frequency, startDate, endDate, instances = frequency ? Infinity : 1 }: Schedule,

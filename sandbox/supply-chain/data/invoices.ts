@@ -145,7 +145,7 @@ export function paymentOf(invoice: StoredInvoice): keyof typeof paymentStatuses 
 }
 
 /**
- * The share of an accepted invoice that the bank lends (`most`), and how much can still be lent (`remainingLimit`). That is never more than what is
+ * The share of an accepted invoice that the bank lends (`most`), and how much can still be lent (`left`). That is never more than what is
  * still to be paid.
  */
 export function lendableOn(invoice: StoredInvoice, percentage: number | null): { most: number; left: number } {
