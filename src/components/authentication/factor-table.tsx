@@ -13,12 +13,12 @@ const levelText = (level: AuthenticationLevel | undefined): string => {
   return level.noOfQuestions ? format(labels.questions, { factor, count: level.noOfQuestions }) : factor;
 };
 
-/** What transactions ask for. Those for which nothing is set up aren't listed: they are the most. */
+/** The second factors by transaction. Transactions for which nothing is set up aren't listed, as they are the majority. */
 export function FactorTable({
   maintenances,
   transactions,
 }: Pick<AuthenticationMaintenance, "maintenances"> & { transactions: readonly Transaction[] }) {
-  // Each row holds its levels, by which a review tells what they were.
+  // Each row contains its levels, so that a review can show the previous ones.
   const rows = transactions.flatMap((transaction) => {
     const found = maintenances.find(({ taskCode }) => taskCode === transaction.id);
     return found ? { ...transaction, levels: found.levels ?? [] } : [];

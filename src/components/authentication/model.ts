@@ -17,7 +17,7 @@ export interface Transaction {
   type: TaskType;
 }
 
-/** The transactions that can ask for a second factor at all. */
+/** Returns the transactions that can ask for a second factor. */
 export async function fetchTransactionsForMaintenance(): Promise<readonly Transaction[]> {
   const types = Object.keys(nls.types) as TaskType[];
   const read = async (type: TaskType): Promise<Transaction[]> => {
@@ -32,16 +32,19 @@ export const maintenanceOf = (targetValue: string) => ({
   query: { targetType: "SEGMENT", targetValue },
 });
 
-/** Nothing where none has been set up. */
+/** Returns the settings of a segment. Null if nothing has been set up. */
 export async function fetchSegementAuthenticationMaintenance(targetValue: string): Promise<AuthenticationMaintenance | null> {
   const maintenance: Partial<AuthenticationMaintenance> = await fetchOnlyRecord({ ...maintenanceOf(targetValue), optional: true });
   if (!maintenance.targetValue) return null;
-  return { version: 0, targetType: "SEGMENT", targetValue, maintenances: [], ...maintenance }; // not every bank tells a version
+  return { version: 0, targetType: "SEGMENT", targetValue, maintenances: [], ...maintenance }; // not every bank returns a version
 }
 
 export const factorName = (factor: AuthenticationFactor): string => nls.factors[factor] ?? factor;
 
-/** Whether users can give it: some have their screens in the bank's layer alone. Of one that the app doesn't know, the bank says so. */
+/**
+ * True if users can enter this factor: some have screens only in the bank's layer. A factor that the app doesn't know is accepted, since
+ * the bank offers it.
+ */
 function canBeGiven(authType: AuthenticationFactor): boolean {
   const name = screenFor({ authType } as Challenge);
   return !name || !!findComponent(name, "2fa");
@@ -57,7 +60,7 @@ export async function fetchChallenges(userSegment: string): Promise<readonly { v
 
 const mostQuestions = 5;
 
-/** How many security questions a transaction can ask for, and how many each customer has answered at least. */
+/** Returns how many security questions a transaction can ask for, and how many each customer has answered at least. */
 export async function fetchQuestionLimits(): Promise<{ most: number; least: number }> {
   const [questions, { noOfQuestions: least }] = await Promise.all([
     unlessFailed(fetchQuestions),

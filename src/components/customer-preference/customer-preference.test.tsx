@@ -20,7 +20,7 @@ const type = async (text: string) => {
   await userEvent.type(await keyField(), text);
 };
 
-test("staff change a company's preferences: its file encryption key is told to nobody, and stays unless another is typed", async () => {
+test("staff change a company's preferences without seeing its file encryption key, which stays unless another is entered", async () => {
   const key = preferencesOf("000900")!.fileEncryptionKey!;
   await find("000900", "adminmaker");
   await press("Edit");
@@ -56,11 +56,14 @@ test("staff change a company's preferences: its file encryption key is told to n
   await press("Confirm");
   await screen.findByText("Party Preferences Maintenance saved successfully.");
   expect(preferencesOf("000900")!.fileEncryptionKey).toBe("NewKey0123456789");
-  expect(JSON.stringify(transactions)).not.toContain("NewKey"); // what approvers read
-  expect(preferencesOf("000900"), "they went with the facility").toMatchObject({ maximumUsers: undefined, allowedRoles: [] });
+  expect(JSON.stringify(transactions)).not.toContain("NewKey"); // approvers can read these
+  expect(preferencesOf("000900"), "removed together with the administrator facility").toMatchObject({
+    maximumUsers: undefined,
+    allowedRoles: [],
+  });
 });
 
-test("a bank that tells the key, and no version, gets both back as they are", async () => {
+test("if a bank returns the key but no version, the key is sent back unchanged", async () => {
   const { fileEncryptionKey } = preferencesOf("000900")!;
   tell("GET parties/000900/preferences", ({ partyPreferencesDTOs: told }: { partyPreferencesDTOs: PartyPreferences }) => ({
     partyPreferencesDTOs: { ...told, version: undefined, hasFileEncryptionKey: undefined, fileEncryptionKey },
@@ -75,7 +78,7 @@ test("a bank that tells the key, and no version, gets both back as they are", as
   expect(document.body).not.toHaveTextContent(fileEncryptionKey!);
 });
 
-test("preferences without approval flow and grace period are shown and changed, and stay without", async () => {
+test("preferences without approval flow and grace period can be viewed and changed without adding them", async () => {
   const lacking = { approvalFlow: undefined, gracePeriod: undefined };
   Object.assign(preferencesOf("000900")!, lacking);
   await find("000900", "adminmaker");
@@ -93,7 +96,7 @@ test("preferences without approval flow and grace period are shown and changed, 
   await waitFor(() => expect(preferencesOf("000900")).toMatchObject({ maximumUsers: 30, ...lacking }));
 });
 
-test("a company without preferences gets some; a person has none", async () => {
+test("preferences can be created for a company, but not for a person", async () => {
   await find("000412", "adminapprover");
   await screen.findByText("Customer Profile applies only for Corporate User.", { selector: "[role=alert] *" });
 
@@ -111,7 +114,7 @@ test("a company without preferences gets some; a person has none", async () => {
   expect(preferencesOf("000933")).toMatchObject({ partyName: "Malwa Cotton Mills", channelAccess: true, approvalFlow: "PARALLEL" });
 });
 
-test("a new key that waits for an approver isn't kept with what its maker has entered, who types it again where that is sent back", async () => {
+test("a new key isn't stored with the maker's entries, and has to be entered again if the request is sent back", async () => {
   await find("000900", "adminmaker");
   await press("Edit");
   await type("SecretKey4567890");

@@ -52,6 +52,6 @@ export const nls = bundle("customer-preference", {
     NON_SEQUENTIAL: "Non-Sequential",
   },
   access: { enabled: "Enabled", disabled: "Disabled" },
-  /** What happens to the file encryption key. */
+  /** The changes to the file encryption key that a review shows. */
   keyChanges: { NEW: "A new key", REMOVED: "Removed" },
 });

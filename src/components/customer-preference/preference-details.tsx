@@ -9,7 +9,7 @@ import type { ChangedPreferences, ChosenPackages } from "./preferences";
 
 const { party: labels, headings } = nls;
 
-/** Stands for a key that only the bank knows. */
+/** Shown instead of a key that only the bank knows. */
 export const maskedKey = "•".repeat(16);
 
 const keyOf = (preferences: PartyPreferences | ChangedPreferences) => {
@@ -39,7 +39,7 @@ export const preferenceRows = (preferences: (PartyPreferences | ChangedPreferenc
   ];
 };
 
-/** Where the party's limits hold. */
+/** The touch points where the party's limits apply. */
 export const LimitPlaces = ({ packages }: ChosenPackages) => (
   <PageSection>
     {packages.length ? (

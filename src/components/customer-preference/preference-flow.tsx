@@ -6,7 +6,7 @@ import { LimitPlaces, preferenceRows } from "./preference-details";
 import { PreferenceFields } from "./preference-fields";
 import { type ChangedPreferences, type ChosenPackages, packagesOf, preferencesOf } from "./preferences";
 
-/** What the form begins with: the bank's record, or just whose it will be. */
+/** The record with which the form starts: the bank's, or only the company's ID and name. */
 type Known = Pick<PartyPreferences, "partyId" | "partyName"> & Partial<PartyPreferences>;
 
 export interface EnteredPreference
@@ -18,7 +18,7 @@ export interface EnteredPreference
   gracePeriod: number | null;
   maximumUsers: number | null;
   fileEncryptionKey: string;
-  /** The one before, where the bank tells it. */
+  /** The current key, if the bank returns it. */
   keptKey: string;
   hasKey: boolean;
   removesKey: boolean;
@@ -58,7 +58,7 @@ function changedOf({ hasKey: _, keptKey, removesKey, fileEncryptionKey, maximumU
 
 type Rules = FlowRules<{ preferences: Known }, EnteredPreference, ChangedPreferences, Answer, object, ChosenPackages>;
 
-/** What a new record of preferences and a changed one have in common. */
+/** The rules for creating preferences and for changing them. */
 export const preferenceFlow = {
   banner: nls.info.reviewMessage,
   read:

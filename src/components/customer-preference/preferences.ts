@@ -6,7 +6,9 @@ import { fetchLimitPlaces, type KeptLimitPackage, searchLimitPackages } from "@/
 import type { PartyPreferences } from "@/records/party-preferences";
 import type { nls } from "./customer-preference.texts";
 
-/** A company's preferences as they are sent. A key that was typed replaces the one before; without a change that one stays. */
+/**
+ * A company's preferences as they are sent. A new file encryption key replaces the current one. Without a change, the current one stays.
+ */
 export interface ChangedPreferences extends Omit<PartyPreferences, "hasFileEncryptionKey"> {
   fileEncryptionKeyChange?: keyof typeof nls.keyChanges;
 }
@@ -19,7 +21,7 @@ export const createPreferences = (preferences: ChangedPreferences): Promise<Answ
 export const updatePreferences = (preferences: ChangedPreferences): Promise<Answer> =>
   baseService.update({ ...preferencesOf, body: preferences }, { partyId: preferences.partyId.value });
 
-/** What the bank allows to any company. */
+/** Returns what the bank allows all companies: the longest grace period, in days, and the creation of forex deals. */
 export async function fetchBounds(): Promise<{ maxGracePeriod: number; forexDeals: boolean }> {
   const [days, forex] = await Promise.all([
     bankProperty("dayoneconfig", "PARTY_MAX_GRACE_PERIOD"),
@@ -29,7 +31,7 @@ export async function fetchBounds(): Promise<{ maxGracePeriod: number; forexDeal
 }
 
 const anyPackage = { code: "", description: "", accessPointGroupType: "", accessPointValue: "", fromDate: "", toDate: "" } as const;
-/** The limit packages that companies can get, or without a type of user all that the bank has. */
+/** Returns the limit packages for companies or, without a type of user, all of the bank's. */
 export const fetchPackages = (role: "corporateuser" | ""): Promise<readonly KeptLimitPackage[]> =>
   searchLimitPackages({ ...anyPackage, role });
 
@@ -40,7 +42,7 @@ interface ChosenPackage {
   place: string;
 }
 
-/** The limit packages of preferences, which are kept by their keys alone. */
+/** The details of the chosen limit packages. The preferences contain only their keys. */
 export interface ChosenPackages {
   packages: readonly ChosenPackage[];
 }

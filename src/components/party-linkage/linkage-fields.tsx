@@ -21,11 +21,11 @@ const { common, errors, fieldname: labels, headers } = nls;
 
 interface Props {
   linkage: Linkage;
-  /** The parties that the bank has linked already. */
+  /** The parties that are already linked at the bank. */
   known: readonly Relation[];
 }
 
-/** Adds parties to a parent one, and takes them away. */
+/** Adds linked parties to a parent party, and removes them. */
 export const LinkageFields = observer(({ linkage, known }: Props) => {
   const [wanted] = useState(() => observable({ id: "", name: "" }));
   const { value, change, control } = useField<Relation[]>({
@@ -34,7 +34,7 @@ export const LinkageFields = observer(({ linkage, known }: Props) => {
     ...field(linkage, "partyToPartyRelationship"),
   });
   const linked = value ?? [];
-  /** Others may have been added or taken away while the bank was asked about one. */
+  /** Returns the current list, which may have changed while the bank was asked about a party. */
   const present = () => linkage.partyToPartyRelationship;
 
   const add = async (party: Party) => {
@@ -71,7 +71,7 @@ export const LinkageFields = observer(({ linkage, known }: Props) => {
         </PartySearch>
       </FormSection>
       <PageSection heading={headers.linkedparties}>
-        {/* biome-ignore lint/a11y/useSemanticElements: a legend would say what the heading does */}
+        {/* biome-ignore lint/a11y/useSemanticElements: a legend would repeat the heading */}
         <div role="group" id={control.id} aria-label={headers.linkedparties}>
           <LinkedParties parties={linked} actions={(party) => [{ label: common.deleteIcon, onClick: () => remove(party) }]} />
           {control.error && (

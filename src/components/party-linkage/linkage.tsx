@@ -9,7 +9,7 @@ import { nls } from "./party-linkage.texts";
 
 const { fieldname: labels, headers } = nls;
 
-/** The list of the parties that are linked to a parent one: the first, or a changed one. */
+/** Creates or changes the list of parties that are linked to a parent party. */
 export const linkage = flow({
   cancelQuestion: cancelQuestions.transaction,
   transactionName: headers.name,

@@ -13,18 +13,18 @@ export interface Relation {
   relatedPartyName: string;
 }
 
-/** The parties that are linked to a parent one, as they are kept and sent: always all of them. */
+/** The parties that are linked to a parent party. The list is always stored and sent as a whole. */
 export interface Linkage {
   partyId: string;
   partyName: string;
   partyToPartyRelationship: Relation[];
-  /** The bank has no list for this parent yet. */
+  /** True if the bank has no list for this parent party yet. */
   isNew?: boolean;
 }
 
 const { errors } = nls;
 
-/** None either where the bank refuses to tell them, as it does of persons. */
+/** Returns a party's preferences. Null if there are none, or if the bank refuses to return them, as it does for persons. */
 async function preferenceOf(partyId: string): Promise<PartyPreferences | null> {
   try {
     return await fetchPartyPreferences(partyId, { showMessage: false });
@@ -36,7 +36,7 @@ async function preferenceOf(partyId: string): Promise<PartyPreferences | null> {
   }
 }
 
-/** Why a party can't be linked to the parent, if anything speaks against it. */
+/** Returns why a party can't be linked to the parent party. Undefined if it can. */
 export async function obstacleTo({ id }: Party, { partyId, partyToPartyRelationship }: Linkage): Promise<string | undefined> {
   if (id.value === partyId) return errors.parentPartyCheck;
   if (partyToPartyRelationship.some(({ relatedParty }) => relatedParty.value === id.value)) return errors.partyAddedAlready;
@@ -45,7 +45,7 @@ export async function obstacleTo({ id }: Party, { partyId, partyToPartyRelations
   return preference.channelAccess ? undefined : errors.channelAccessCheck;
 }
 
-/** Whether users of the parent still reach accounts of a party that is linked to it. */
+/** True if users of the parent party still have access to accounts of a linked party. */
 export const hasAccess = async (partyId: string, { relatedParty }: Relation): Promise<boolean> =>
   !!(await readAccessLevel({ partyId, relatedPartyId: relatedParty.value }));
 
@@ -54,7 +54,7 @@ export interface SentLinkage {
   partyToPartyRelationship: Pick<Relation, "relatedParty">[];
 }
 
-/** The parties that are linked to a parent one: a company's administrator is told those of the own company alone. */
+/** Returns the parties that are linked to a parent party. For a company's administrator, these are always those of the own company. */
 export const fetchRelations = (partyId: string): Promise<readonly Relation[]> =>
   configuration.userSegment === "CORPADMIN" ? fetchOwnRelations() : fetchPartyRelations(partyId);
 

@@ -13,10 +13,10 @@ const refusals = [
   ["000900", "Linked Party selected is same as the Parent Party."],
   ["000933", "Party Preference is not maintained for the selected party."],
   ["000944", "Channel Access is disabled in Party Preferences for the selected party."],
-  ["000412", "The information you have provided is incorrect. Please check your details."], // nobody who agreed to it
+  ["000412", "The information you have provided is incorrect. Please check your details."], // has not agreed to be linked
 ] as const;
 
-test("a company's administrator links another company, which his colleague approves", async () => {
+test("a company's administrator links another company, and another administrator approves it", async () => {
   await open("linkage-base", { as: "corpadminmaker" });
   await press("Edit");
   await press("Add");
@@ -45,7 +45,7 @@ test("a company's administrator links another company, which his colleague appro
   await waitFor(() => expect(names("000900")).toEqual(["Kaveri Dye Works", "Northern Retail Ltd"]));
 });
 
-test("a linkage is dropped once nobody reaches the linked party's accounts any more", async () => {
+test("a linked party can only be removed when users no longer have access to its accounts", async () => {
   grants.push({ partyId: "000900", ownerId: "000911", entries: [{ accountType: "CSA", accessStatus: true, accountExclusionDTOs: [] }] });
   const drop = async () => {
     cleanup();
@@ -62,7 +62,8 @@ test("a linkage is dropped once nobody reaches the linked party's accounts any m
   await screen.findByText("There are no parties linked to selected parent party.");
   await enter("Customer ID", "000412");
   await press("Add");
-  await screen.findByText("Party Preference is not maintained for the selected party."); // of a person the bank won't tell any
+  // The bank refuses to return a person's preferences
+  await screen.findByText("Party Preference is not maintained for the selected party.");
   await press("Review");
   await press("Confirm");
   await screen.findByText("Transaction completed.");
@@ -75,7 +76,7 @@ test("a linkage is dropped once nobody reaches the linked party's accounts any m
   await screen.findByText("No party selected for linkage, please link a party and save.");
 });
 
-test("of two who take another company out of the list, the second one sees it without the first's", async () => {
+test("if another user has removed a party in the meantime, the latest list is shown instead of the review", async () => {
   const { company, dyeWorks, retailer } = parties;
   partyRelations.set(company.id.value, [dyeWorks, retailer]);
   await open("linkage-base", { as: "corpadminmaker" });

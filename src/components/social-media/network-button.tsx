@@ -8,7 +8,7 @@ interface Props {
   onClick: () => void;
 }
 
-/** The way into a network, or why there is none. */
+/** The button that signs in to a network, or a note that it isn't available. */
 export function NetworkButton({ network, reachable, onClick }: Props) {
   const { title, login } = nls[network];
   return reachable ? (

@@ -1,10 +1,10 @@
 import { locale } from "@/resources/bundle";
 
-/** What a screen asks a network for, once its user has signed in there. */
+/** The request that is sent to a network after the user has signed in there. */
 interface SignInRequest {
   url: string;
   fields: string;
-  /** The leave that the user must give. */
+  /** The permissions that the user has to grant. */
   scope: string;
 }
 
@@ -17,17 +17,17 @@ const requests = {
 
 export interface NetworkParams {
   api?: keyof typeof requests;
-  /** In place of the usual requests. */
+  /** Replaces the usual request. */
   customAPI?: SignInRequest;
-  /** Receives the network's answer. */
+  /** Receives the network's response. */
   callback?: (answer: unknown) => void;
-  /** Begins as soon as the network can be reached. */
+  /** True to sign in as soon as the network is available. */
   autoLogin?: boolean;
 }
 
 export const requestOf = ({ api = "USER_PROFILE", customAPI }: NetworkParams): SignInRequest => customAPI ?? requests[api];
 
-/** The networks' own scripts and the bank's ids there. Without them a network isn't asked for anything. */
+/** The addresses of the networks' scripts, and the bank's IDs there. A network without them isn't contacted. */
 export const socialNetworks = {
   facebook: { script: import.meta.env.VITE_FACEBOOK_SCRIPT ?? "", id: import.meta.env.VITE_FACEBOOK_ID ?? "" },
   linkedin: { script: import.meta.env.VITE_LINKEDIN_SCRIPT ?? "", id: import.meta.env.VITE_LINKEDIN_ID ?? "" },
@@ -35,7 +35,7 @@ export const socialNetworks = {
 
 const scripts = new Map<string, Promise<void>>();
 
-/** Loads a network's script once. One that fails may come at the next try. */
+/** Loads a network's script once. If that fails, the next call tries again. */
 export function loadScript(address: string): Promise<void> {
   const loading =
     scripts.get(address) ??
@@ -49,5 +49,5 @@ export function loadScript(address: string): Promise<void> {
   return loading;
 }
 
-/** The user's language as the networks write it. */
+/** Returns the user's language in the networks' format, e.g. `ar_AE`. */
 export const networkLocale = (): string => locale().replace("-", "_");

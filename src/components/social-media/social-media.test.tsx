@@ -6,7 +6,7 @@ import type { LinkedInScript } from "./linkedin/linkedin.screen";
 import { socialNetworks } from "./networks";
 
 const appended = vi.spyOn(document.head, "append");
-/** The network's script arrives, or doesn't. */
+/** Simulates that the network's script loads, or fails to load. */
 const scripts = (arrive: boolean) =>
   appended.mockImplementation(
     (script) => void queueMicrotask(() => (script as HTMLScriptElement)[arrive ? "onload" : "onerror"]?.(new Event("") as never)),
@@ -18,7 +18,7 @@ beforeEach(() => {
   socialNetworks.linkedin = { script: "https://work.example/in.js", id: "abcdefghij1234" };
 });
 
-test("a network that the bank hasn't set up, or that can't be reached, is asked for nothing", async () => {
+test("a network that isn't set up or can't be reached is shown as not available", async () => {
   socialNetworks.facebook.script = "";
   await open("social-media", { params: { social_media_type: "facebook" } });
   expect(await screen.findByText("Facebook isn't available here.")).toBeVisible();
@@ -30,7 +30,7 @@ test("a network that the bank hasn't set up, or that can't be reached, is asked 
   expect(await screen.findByText("Facebook isn't available here.")).toBeVisible();
 });
 
-test("the user signs in, and the network's answer reaches the screen", async () => {
+test("after the user has signed in, the screen receives the network's response", async () => {
   scripts(true);
   const callback = vi.fn();
   const network = {
@@ -48,7 +48,7 @@ test("the user signs in, and the network's answer reaches the screen", async () 
   expect(network.api.mock.calls[0]?.[0]).toBe("me/friends");
 });
 
-test("the professional network's user is signed out again at once", async () => {
+test("the user is signed out of the professional network as soon as the profile has arrived", async () => {
   scripts(true);
   const events: unknown[] = [];
   const network = {

@@ -4,7 +4,7 @@ import { findPartyKey } from "@/records/parties";
 
 export type Document = "LOGIN" | "TPIN";
 
-/** A user with passwords that wait to be sent, or were sent. */
+/** A user whose passwords are to be sent, or were sent. */
 export interface UserPrint {
   userID: string;
   userName: string;
@@ -27,11 +27,11 @@ export interface PrintCriteria {
   fromDate: string;
   toDate: string;
   passwordGenerationType: string;
-  /** One of them, or both with a comma between them. */
+  /** `LOGIN`, `TPIN`, or both separated by a comma. */
   passwordType: string;
 }
 
-/** Nothing where the party isn't known. */
+/** Finds users whose passwords are to be sent. Null if the party isn't known. */
 export async function fetchUsersList(criteria: PrintCriteria): Promise<readonly UserPrint[] | null> {
   const partyId = await findPartyKey(criteria.partyId);
   if (partyId === undefined) return null;
@@ -53,18 +53,18 @@ export async function fetchUsersList(criteria: PrintCriteria): Promise<readonly 
   return userPrintInformationDTOList;
 }
 
-/** What the bank has printed or sent, and how the printing service gets it. */
+/** The passwords that the bank has printed or sent, and what the printing service needs for them. */
 export interface Printed {
   userResponseDTOList?: { userID: string; firstName: string; lastName?: string; passwordType: Document }[];
   encrKey?: string;
   printFormat?: string;
-  /** Day and time, escaped as in an address. */
+  /** Date and time, URL-encoded. */
   currDate?: string;
 }
 
 export const printUsers = (userID: string[], userPrintDocs: Document[]): Promise<Answer<Printed>> =>
   baseService.add({ url: "userPrintInformation/print", body: { userID, userPrintDocs } });
 
-/** The bank writes a moment as fourteen digits. */
+/** Converts the bank's date and time, which has fourteen digits, e.g. to "2027-03-24 12:00:00". */
 export const momentOf = (currDate = ""): string =>
   decodeURIComponent(currDate).replace(/^(\d{4})(\d\d)(\d\d)(\d\d)(\d\d)(\d\d)$/, "$1-$2-$3 $4:$5:$6");

@@ -34,19 +34,21 @@ export type Way = "print" | "email";
 
 interface Variant {
   partyId: string;
-  /** The ways that can be chosen for each user, with their names. Without them everything is printed. */
+  /** The ways to send a password that can be chosen for each user, with their labels. Without them, all passwords are printed. */
   ways?: Record<Way, string>;
   noEmail?: string;
-  /** Which passwords the users found are to wait for. */
+  /** A search field for the type of password, with its options. */
   criteria?: { label: string; words: Record<string, string> };
-  /** Learns who gets a password in which way. */
+  /** Called after the passwords were sent, with the users who get them in each way. */
   done: (answer: Answer<Printed>, dashboard: DashboardContext, chosen: Record<Way, UserPrint[]>) => Promise<void>;
 }
 
-/** What a search finds for a party that the bank doesn't know. */
+/** The result of a search for a party that the bank doesn't know. */
 const unknownParty: readonly UserPrint[] = [];
 
-/** The users whose passwords wait to be sent: which of them, what, and how. */
+/**
+ * Creates the screen that finds users whose passwords are to be sent, and sends them. Staff choose the users, the passwords and the ways.
+ */
 export const printPage = ({ partyId, ways, noEmail, criteria: passwords, done }: Variant) =>
   screen(
     ({ dashboard }: ComponentParams) => {
@@ -66,7 +68,7 @@ export const printPage = ({ partyId, ways, noEmail, criteria: passwords, done }:
       return viewModel({
         criteria: entered,
         types: reading(() => fetchFoundUserTypes(dashboard.userData.userProfile!)),
-        /** Who gets something at all; where there are several ways, these are chosen for each of them. */
+        /** The users who get passwords. If there are several ways, each way has its own users in `chosen`. */
         selected: [] as UserPrint[],
         chosen: observable({ print: [] as UserPrint[], email: [] as UserPrint[] }, {}, { deep: false }),
         documents: observable({ list: ["LOGIN"] as Document[] }),
@@ -81,7 +83,10 @@ export const printPage = ({ partyId, ways, noEmail, criteria: passwords, done }:
         choose(way: Way, rows: UserPrint[]) {
           this.chosen[way] = rows;
         },
-        /** Whoever is left out gets nothing any more. All at once get it in every way that there is. What they wait for is chosen with them. */
+        /**
+         * Selects users. Those who are no longer selected are removed from every way. If all are selected at once, they get their passwords
+         * in every available way. The types of password that they wait for are ticked, too.
+         */
         select(rows: UserPrint[], atOnce = false) {
           const among = (of: readonly UserPrint[]) => of.filter((row) => rows.includes(row));
           if (!ways) this.chosen.print = rows;

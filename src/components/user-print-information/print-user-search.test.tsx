@@ -5,7 +5,7 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, open, press } from "@/test/open";
 
-test("passwords are printed for the users who are ticked", async () => {
+test("passwords are printed for the selected users", async () => {
   document.documentElement.dataset.bankLayer = "off";
   await open("print-user-search", { as: "adminmaker" });
   await choose("User Type", "Retail User");

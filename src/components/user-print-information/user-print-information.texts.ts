@@ -16,7 +16,7 @@ export const nls = bundle("user-print-information", {
     allPasswords: "All",
   },
   generated: { New: "New", Reset: "Reset", Printed: "Sent" },
-  /** What a letter may tell. */
+  /** The passwords that a letter can contain. */
   documents: { LOGIN: "Login Password", TPIN: "Transaction Password" },
   messages: {
     userTypeMandatory: "Please select a User Type",

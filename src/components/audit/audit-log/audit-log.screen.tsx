@@ -52,20 +52,20 @@ const auditLog = ({ dashboard }: ComponentParams) => {
     isCorpAdmin,
     criteria: observable(noCriteria(ownParty)),
     party: null as Party | null,
-    /** Each reset begins with new fields. */
+    /** Counts the resets. Each of them creates the fields again. */
     round: 0,
     activities: reading(fetchActivities),
     found: reading((wanted: AuditCriteria) => searchAudit(wanted, page)),
 
     chooseParty(party: Party | null) {
-      if (this.criteria.partyId) this.criteria.username = ""; // the user was that party's
+      if (this.criteria.partyId) this.criteria.username = ""; // the user belonged to the previous party
       this.criteria.partyId = party?.id.value ?? "";
     },
     search() {
       this.found.clear();
       return this.turnTo(1);
     },
-    /** The page before stays until the next has come. */
+    /** Loads a page of the results. The previous page stays until then. */
     turnTo(next: number) {
       page = next;
       return this.found.read(toJS(this.criteria));
@@ -86,7 +86,7 @@ function wrongOrder(criteria: AuditCriteria) {
   return toDateTime < fromDateTime && audit.wrongOrder;
 }
 
-/** What users did, found by who, what and when. */
+/** The log of what users did, searched by user, activity and time. */
 export default screen(
   auditLog,
   (vm) => {

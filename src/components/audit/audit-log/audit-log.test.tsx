@@ -17,7 +17,7 @@ test.each([
   expect(boundsOf(period, none, today)).toEqual({ fromDateTime: `${from}000000`, toDateTime: `${to}235959` });
 });
 
-test("an own range is sent as it was entered, or as whole days", () => {
+test("a custom range is sent as it was entered, or as whole days if it has no times", () => {
   const days = { ...none, fromDate: "2024-03-05", toDate: "2024-03-06" };
   expect(boundsOf("dr", { ...days, fromTime: "9:15", toTime: "17:30" })).toEqual({
     fromDateTime: "20240305091500",
@@ -26,7 +26,7 @@ test("an own range is sent as it was entered, or as whole days", () => {
   expect(boundsOf("dr", days)).toEqual({ fromDateTime: "20240305000000", toDateTime: "20240306235959" });
 });
 
-test("one entry is found among many thousands, and they are read page by page", async () => {
+test("an entry can be found among thousands, which are loaded page by page", async () => {
   await open("audit-log", { as: "adminmaker" });
   await pick("Date Range");
   const daysAgo = (days: number) => {
@@ -42,12 +42,12 @@ test("one entry is found among many thousands, and they are read page by page", 
   await userEvent.click(screen.getAllByRole("button", { name: /^\d+$/ }).at(-1)!);
   await waitFor(() => expect(screen.getAllByRole("row").at(-1)).toHaveTextContent(daysAgo(300)));
   await enter("Reference Number", "9000000000000003");
-  expect(screen.queryByRole("table"), "of another search").toBeNull();
+  expect(screen.queryByRole("table"), "the results of the previous search").toBeNull();
   await press("Search");
   await waitFor(() => expect(screen.getAllByRole("row")).toHaveLength(2));
 });
 
-test("several activities are looked for at once, whatever their names, and once more where that has failed", async () => {
+test("a search can contain several activities, also with commas in their names, and can be repeated after it has failed", async () => {
   await open("audit-log", { as: "adminmaker" });
   await choose("Activity", "^Claim Money");
   await choose("Activity", "^Interest Certificate, Loans");
@@ -62,20 +62,20 @@ test("several activities are looked for at once, whatever their names, and once 
   );
 });
 
-test("the search finds the customer that was entered, or says that there is none", async () => {
+test("a search uses the customer ID that was typed, or says that there is no such customer", async () => {
   await open("audit-log", { as: "adminmaker" });
   await enter("Customer ID", "999999");
   await press("Search");
   expect(await screen.findByText(/information you have provided is incorrect/)).toBeVisible();
   expect(bank.calls.some(({ address }) => address.startsWith("GET auditLogs"))).toBe(false);
   await enter("Customer ID", "000900");
-  expect(screen.queryByText(/information you have provided is incorrect/), "of another number").toBeNull();
+  expect(screen.queryByText(/information you have provided is incorrect/), "the message about the previous number").toBeNull();
   await press("Search");
   await screen.findByRole("table");
   expect(bank.calls.map(({ address }) => address)).toContainEqual(expect.stringMatching(/^GET auditLogs.*partyId=000900/));
 });
 
-test("a search goes on with nothing of the customer before", async () => {
+test("Clear removes the results and the user of the previous customer", async () => {
   await open("audit-log", { as: "adminmaker" });
   await enter("Customer ID", "000412");
   await press("Fetch");
@@ -92,7 +92,7 @@ test("a search goes on with nothing of the customer before", async () => {
   expect(screen.queryByRole("button", { name: "retail" })).toBeNull();
 });
 
-test("a company's administrator finds a user by the name, and what that one did without any password", async () => {
+test("a company's administrator finds a user by name, and sees the user's actions without passwords", async () => {
   await send("maker", "PUT me/credentials", { oldPassword: "Sandbox@1", changedPassword: "x" });
 
   await open("audit-log", { as: "corpadmin" });
@@ -100,7 +100,7 @@ test("a company's administrator finds a user by the name, and what that one did 
   await userEvent.click(screen.getAllByRole("button", { name: "Search User" }).at(-1)!);
   expect(
     bank.calls.some(({ address }) => address.startsWith("GET users?")),
-    "without a part of the ID",
+    "no search without a part of the ID",
   ).toBe(false);
   await press("Close Dialog");
   await enter("User ID", "mak");

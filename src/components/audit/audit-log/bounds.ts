@@ -16,7 +16,7 @@ export interface OwnRange {
 const digitsOf = (date: string, time: string, seconds: string) =>
   date.replaceAll("-", "") + time.replace(/\D/g, "").padStart(4, "0") + seconds;
 
-/** The first and the last second that is looked for, each as fourteen digits. Without times an own range is of whole days. */
+/** Returns the first and the last second of a period, each as fourteen digits. A custom range without times covers whole days. */
 export function boundsOf(period: AuditPeriod, own: OwnRange, today = getDate("ISO_DATE")): { fromDateTime: string; toDateTime: string } {
   if (period === "dr")
     return { fromDateTime: digitsOf(own.fromDate, own.fromTime, "00"), toDateTime: digitsOf(own.toDate, own.toTime || "23:59", "59") };

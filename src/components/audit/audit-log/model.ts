@@ -21,7 +21,7 @@ interface Found {
 
 export const pageSize = 20;
 
-/** One page of what was found, with its number. */
+/** Returns one page of the results, with its number. */
 export async function searchAudit({ userTypes, activities, actions, statuses, dateType, ...wanted }: AuditCriteria, page: number) {
   const { fromDateTime, toDateTime } = boundsOf(dateType, wanted);
   const found: Found = await baseService.fetch({
@@ -43,7 +43,7 @@ export async function searchAudit({ userTypes, activities, actions, statuses, da
   return { ...found, page };
 }
 
-/** The transactions that the bank has names for. */
+/** Returns the transactions that can be searched for, by the bank's names for them. */
 export async function fetchActivities(): Promise<readonly { value: string; label: string }[]> {
   const tasks = await fetchCatalogueTasks({ aspects: "audit", view: "list" });
   return [...new Set(tasks.map(({ name }) => name))].map((name) => ({ value: name, label: name }));

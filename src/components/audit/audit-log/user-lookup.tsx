@@ -18,7 +18,7 @@ import { nls } from "./texts";
 interface Props {
   /** The party whose users are looked for, if it is known. */
   partyId: string;
-  /** What was entered of the ID. */
+  /** The part of the ID that was entered. */
   username: string;
   userTypes: readonly string[];
   onChoose: (username: string) => void;
@@ -44,7 +44,7 @@ export function UserLookup(props: Props) {
 
 const Lookup = observer(({ partyId, username, userTypes, onChoose, onClose }: Props & { onClose: () => void }) => {
   const [{ wanted, users }] = useState(() => make(username));
-  /** One type is looked for, or all of them. */
+  /** The bank searches one type of user or all. If several are chosen, it searches all. */
   const userType = userTypes.length === 1 ? (userTypes[0] as UserCriteria["userType"]) : "";
   const find = () => {
     dropBlanks(wanted);

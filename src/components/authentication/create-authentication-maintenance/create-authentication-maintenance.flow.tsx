@@ -43,11 +43,11 @@ interface Params {
 
 interface Entered {
   segment: string;
-  /** The record that is changed. */
+  /** The record that is changed. Null for a new one. */
   maintenance: AuthenticationMaintenance | null;
   type: TaskType;
   page: number;
-  /** By transaction. */
+  /** The chosen factors by transaction. */
   choices: Record<string, LevelChoice>;
   forAll: LevelChoice;
   lists: Reading<{ transactions: readonly Transaction[]; offered: Offered }>;
@@ -69,8 +69,8 @@ const levelsOf = ({ first, firstQuestions, second, secondQuestions }: LevelChoic
 ];
 
 /**
- * What the bank is to keep. A transaction without a choice isn't set, and asks for what it would ask for without staff; none at all is only
- * asked where the bank has it so.
+ * Returns the settings that the bank is to store. A transaction without a choice is left out, so that the bank's default applies. It's sent
+ * without any factor only if the bank already has it so. Settings of transactions that aren't in the form stay.
  */
 function maintenancesOf(
   choices: Record<string, LevelChoice>,
@@ -85,7 +85,7 @@ function maintenancesOf(
   ];
 }
 
-/** Why there is nothing to review yet. */
+/** Returns why the form can't be reviewed yet. Undefined if it can. */
 function unfinished({ forAll, choices, maintenance }: Entered): string | undefined {
   if (forAll.first) return messages.notApplied;
   return maintenance || Object.values(choices).some(({ first }) => first) ? undefined : messages.nothingChosen;
@@ -93,15 +93,15 @@ function unfinished({ forAll, choices, maintenance }: Entered): string | undefin
 
 const ofType = (transactions: readonly Transaction[], type: TaskType) => transactions.filter((one) => one.type === type);
 
-/** Hundreds of choices at once would keep everybody waiting. */
+/** Hundreds of fields at once would be slow. */
 const pageSize = 10;
 
-/** A transaction whose levels lack something stays in sight, wherever the list has gone meanwhile. */
+/** True if a transaction's levels are incomplete. It then stays visible, whatever else the list shows. */
 const isUnfinished = ({ first, firstQuestions, second, secondQuestions }: LevelChoice) =>
   (!first && !!second) || (first === "SEC_QUE" && !firstQuestions) || (second === "SEC_QUE" && !secondQuestions);
 
 const AuthenticatedTransactions = observer(({ entered }: { entered: Entered }) => {
-  // What stands on another page isn't checked with the form: the user leaves a page only when it is right.
+  // Entries on other pages of the list aren't checked with the form: users can only leave a page if it's valid.
   const whole = useContext(Tracker);
   const [page] = useState(() => new ValidationTracker(whole ?? undefined));
   return (
@@ -131,7 +131,7 @@ const AuthenticatedTransactions = observer(({ entered }: { entered: Entered }) =
             </FormSection>
             <SearchBox key={entered.type} rows={all} searchFields={["name"]} searchBy={labels.transaction}>
               {(found) => {
-                // Most ask for nothing: they are there for whoever looks for them, unless nothing was set yet.
+                // Most transactions ask for no factor. They are listed only if they are searched for, or if nothing has been set up yet.
                 const isNew = !all.some(({ id }) => taskCodes.has(id));
                 const listed =
                   found === all
@@ -182,7 +182,7 @@ const AuthenticatedTransactions = observer(({ entered }: { entered: Entered }) =
   );
 });
 
-/** Says which second factors a segment's users give, transaction by transaction. */
+/** Sets up the second factors that a segment's users need for each transaction. */
 export default flow({
   cancelQuestion: cancelQuestions.transaction,
   transactionName: nls.headers.authentication,

@@ -8,7 +8,7 @@ import type { AuthenticationFactor } from "@/records/authentication";
 import { nls } from "../authentication.texts";
 import { factorName } from "../model";
 
-/** What is chosen for a transaction, or for all of a type. */
+/** The factors that are chosen for a transaction, or for all of a type. */
 export interface LevelChoice {
   first: AuthenticationFactor | "";
   firstQuestions: number | null;
@@ -22,7 +22,7 @@ const { labels, messages } = nls;
 
 type Factors = readonly { value: AuthenticationFactor; label: string }[];
 
-/** Also of a factor that the bank offers no more. */
+/** Returns the name of a factor, also if the bank no longer offers it. */
 const nameOf = (factor: LevelChoice["first"]) => factor && factorName(factor);
 
 export interface Offered {
@@ -47,7 +47,7 @@ const QuestionCount = observer(({ most, least, ...props }: BindingProps<number |
   />
 ));
 
-/** The two levels of a transaction. There is no second without a first. */
+/** The fields for the two levels of a transaction. The second level requires a first one. */
 export const LevelFields = observer(({ name, choice, factors, questions }: Props) => (
   <>
     <div>

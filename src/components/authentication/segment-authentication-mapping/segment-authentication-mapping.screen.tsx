@@ -19,7 +19,7 @@ const mapping = ({ dashboard }: ComponentParams) => {
   };
 };
 
-/** Whose transactions it is about. */
+/** Chooses the segment whose second factors are viewed and set up. */
 export default screen(
   mapping,
   ({ places, save }) => (

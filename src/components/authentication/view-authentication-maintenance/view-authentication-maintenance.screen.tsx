@@ -13,7 +13,7 @@ import { fetchSegementAuthenticationMaintenance, fetchTransactionsForMaintenance
 const { labels } = nls;
 
 interface Params {
-  /** The kind of user, and the segment. */
+  /** The type of user. `selectedEntityValue` is the segment. */
   selectedSegmentId: string;
   selectedEntityValue: string;
 }

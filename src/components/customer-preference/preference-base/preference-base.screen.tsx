@@ -21,7 +21,7 @@ async function read({ id: partyId, personalDetails }: Party) {
   return { preferences, shown: { ...preferences, packages: await packagesOf(preferences) } };
 }
 
-/** Whoever comes from a company's access has chosen that already. */
+/** If a company's access rights have led here, the company is already chosen. */
 const preferenceBase = ({ dashboard, params }: ComponentParams<{ partyId?: string }>) =>
   viewModel({
     party: null as Party | null,
@@ -32,7 +32,7 @@ const preferenceBase = ({ dashboard, params }: ComponentParams<{ partyId?: strin
     async opened() {
       if (params.partyId && !this.isBegun) this.party = await fetchParty(params.partyId);
       this.isBegun = true;
-      return this.search(); // they may just have been changed
+      return this.search(); // the preferences may just have been changed
     },
     search() {
       if (this.party) return this.found.read(this.party);
@@ -49,7 +49,7 @@ const preferenceBase = ({ dashboard, params }: ComponentParams<{ partyId?: strin
     edit: (preferences: PartyPreferences) => dashboard.loadComponent("modify-customer-preference", { preferences }),
   });
 
-/** A company's preferences, or the way to them. */
+/** Shows a company's preferences, or offers to create them. */
 export default screen(
   preferenceBase,
   (vm) => (

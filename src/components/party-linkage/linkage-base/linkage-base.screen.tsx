@@ -13,7 +13,7 @@ import { fetchRelations, type Linkage } from "../linkages";
 import { LinkedParties } from "../linked-parties";
 import { nls } from "../party-linkage.texts";
 
-/** Null where the parent has no preferences: nobody can be linked to it. */
+/** Returns null if the parent party has no preferences: no party can be linked to it then. */
 async function read({ id, personalDetails }: Party): Promise<Linkage | null> {
   const [preference, relations] = await Promise.all([fetchPartyPreferences(id.value), fetchRelations(id.value)]);
   if (!preference) return null;
@@ -40,7 +40,7 @@ const linkageBase = ({ dashboard }: ComponentParams) =>
     edit: (linkage: Linkage) => dashboard.loadComponent(linkage.isNew ? "create-linkage" : "linkage-update", { linkage }),
   });
 
-/** The parties that are linked to a parent one: a company's administrator sees those of the own company. */
+/** The parties that are linked to a parent party. A company's administrator sees only those of the own company. */
 export default screen(
   linkageBase,
   (vm) => (

@@ -3,7 +3,7 @@ import { type ComponentParams, screen } from "@/framework/screen";
 import { NetworkButton } from "../network-button";
 import { type NetworkParams, requestOf } from "../networks";
 
-/** The phone's own app of the network signs the user in. Whoever thinks better of it hears no more of it. */
+/** Signs the user in by the network's app on the phone. If that fails or is cancelled, nothing happens. */
 const facebookMobile = ({ params }: ComponentParams<NetworkParams>) => {
   const { url, fields, scope } = requestOf(params);
   const permissions = scope.split(",");

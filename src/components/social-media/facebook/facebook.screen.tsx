@@ -2,7 +2,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { NetworkButton } from "../network-button";
 import { loadScript, type NetworkParams, networkLocale, requestOf, socialNetworks } from "../networks";
 
-/** What the network's script offers. */
+/** The functions of the network's script that the app uses. */
 export interface FacebookScript {
   init(settings: { appId: string; cookie: boolean; xfbml: boolean; status: boolean; version: string }): void;
   getLoginStatus(callback: (answer: { status: string }) => void): void;

@@ -3,7 +3,7 @@ import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { NetworkButton } from "../network-button";
 import { loadScript, type NetworkParams, socialNetworks } from "../networks";
 
-/** What the network's script offers. */
+/** The functions of the network's script that the app uses. */
 export interface LinkedInScript {
   init(settings: { api_key: string; authorize: boolean }): void;
   User: { authorize(callback: () => void): void; logout(): void };
@@ -41,7 +41,7 @@ const linkedin = ({ params }: ComponentParams<NetworkParams>) =>
       }
       if (params.autoLogin) this.linkedinLogin();
     },
-    /** The user stays signed in there no longer than it takes. */
+    /** Signs the user in, gets the profile and signs the user out again. */
     linkedinLogin() {
       script().User.authorize(() =>
         script()

@@ -12,5 +12,5 @@ const socialMedia = ({ params: { social_media_type: type, ...params } }: Compone
   params,
 });
 
-/** Signs the user in to a social network and hands its answer to the screen around it. */
+/** Signs the user in to a social network, and passes its response to the screen around it. */
 export default screen(socialMedia, ({ type, params }) => <Component name={type} family="social-media" params={params} />);
