@@ -201,7 +201,7 @@ test("after going back from the review, a bill that was paid in the meantime can
 });
 
 test.each(["pay-bill", "bill-payments"])(
-  "a request that was sent back to %s can't pay a bill that another user has paid in the meantime",
+  "a request from %s that was sent back can't pay a bill that was paid in the meantime",
   async (form) => {
     const office = { ...registrationOf("Mill water"), id: "598", billerNickName: "Office water" };
     office.relationshipDetails = [{ ...office.relationshipDetails[0]!, value: "77" }];

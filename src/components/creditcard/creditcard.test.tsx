@@ -382,7 +382,7 @@ test("a card's limits can be changed, but the cash limit can't exceed the credit
   expect(bank.sent(`PUT accounts/cards/credit/${key}/limit`)).toEqual([{ CR: inr(100_000), CA: inr(60_000) }]);
 });
 
-test("a PIN can only be reset with the right card details, code and date of birth", async () => {
+test("a PIN is only reset if the card details and the date of birth are right, and both new PINs match", async () => {
   await open("creditcard-reset-pin");
   await choose("Select Card", "Travel");
   const today = new Date();

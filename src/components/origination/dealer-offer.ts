@@ -15,7 +15,7 @@ interface VehicleOffer {
 /** Returns the price less the down payment. Decimals are ignored. */
 export const restOf = (price: number, paidDown: number | null = 0): number => Math.trunc(price) - Math.trunc(paidDown ?? 0);
 
-/** Reads the dealer's offer for the car. The loan's requirements start with it. */
+/** Reads the dealer's offer for the car, and saves it as the loan's first requirements. Does nothing if there is none. */
 export async function postDealerDetails(application: Application): Promise<void> {
   const { dealerId, productCode, productClassName, productType } = application;
   const offer: VehicleOffer | undefined = await fetchRecord(

@@ -394,7 +394,8 @@ export function createJourney(
   const isOpenToTwo = (applicant: Applicant) => isAnothers(applicant) || applicant === coApplicant(application);
 
   /**
-   * Reloads the steps that another applicant has changed since they were read, and informs the user. Returns true if `step` is one of them.
+   * Reloads the steps of customers who have joined in the meantime, and `step` if another applicant has changed it. Informs the user, and
+   * returns true if `step` was reloaded.
    */
   async function isTold(step: OpenStep): Promise<boolean> {
     const customers = (await reach(() => fetchJoined(application))).filter(({ newApplicant }) => !newApplicant);

@@ -431,7 +431,7 @@ test("a field that the bank needs for a product is mandatory there", async () =>
   await waitFor(() => expect(done).toHaveBeenCalledOnce());
 });
 
-test("a visitor who returns after the visit has ended can log in or start again", async () => {
+test("a visitor who returns after the visit has ended is told so, and can choose a product again", async () => {
   const { application } = await openStep("account-holder", { product: "PGSAV1" });
   cleanup();
   sessionStorage.setItem("sessionStorageData", JSON.stringify({ submissionId: JSON.stringify(application.submissionKey) }));

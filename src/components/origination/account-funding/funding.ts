@@ -76,7 +76,7 @@ export const newFunding = ({ application: { currency, requirements } }: AskingFu
 
 export const isDeposit = ({ application }: AskingFunding): boolean => application.productClassName === "TERM_DEPOSITS";
 
-/** True if this step asks for a deposit's terms. Otherwise, an earlier step does. */
+/** True if this step asks for a deposit's terms. In some markets, an earlier step does. */
 export const hasTerms = (about: AskingFunding): boolean => about.settings.terms && isDeposit(about);
 
 export const isCard = ({ fundingType }: Pick<Funding, "fundingType">): boolean => fundingType.startsWith("CARD");

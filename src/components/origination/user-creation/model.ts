@@ -19,7 +19,7 @@ export const referenceOf = (place: ApplicantKeys): string => Object.values(place
 export const sendEmailCode = (email: string, place: ApplicantKeys): Promise<unknown> =>
   baseService.add({ url: "me/emailVerification/otp", body: { email, ...place }, repeatable: true });
 
-/** True if new users have to confirm their e-mail address, unless the bank's settings say otherwise. */
+/** True unless the bank's settings say that new users don't have to confirm their e-mail address. */
 export const isEmailChecked = async (): Promise<boolean> =>
   (await bankProperty("OriginationConfig", "ORIG_PI_EMAIL_VERIFICATION_REQUIRED")) !== "N";
 
