@@ -2,7 +2,7 @@ import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import { fetchTouchPointGroup, type TouchPoint } from "@/records/touch-points";
 
-/** A group of touch points as it is sent: with its members' keys. */
+/** A group of touch points as it is sent. It lists its touch points by ID. */
 export interface Group {
   accessPointGroupId: string;
   description: string;

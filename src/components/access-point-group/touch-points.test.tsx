@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { agree, enter, open, openNewestRequest, press, tick } from "@/test/open";
 
-test("staff make a touch point, and a group of more than one", async () => {
+test("staff can create a touch point, and a group of at least two", async () => {
   await open("access-point-search", { as: "adminapprover" });
   await press("Search");
   expect(await screen.findByText("Please enter either Touch Point id or Touch Point name.")).toBeVisible();
@@ -34,7 +34,7 @@ test("staff make a touch point, and a group of more than one", async () => {
   ]);
 });
 
-test("a transaction group's change is read by the approver, and one that limits use can't be deleted", async () => {
+test("an approver sees the transactions of a changed group, and a group that a limit package uses can't be deleted", async () => {
   await open("transaction-group-create", { as: "adminmaker", params: { id: "DRAFTS" } });
   await press("Edit");
   await tick("International Demand Draft");
@@ -45,7 +45,7 @@ test("a transaction group's change is read by the approver, and one that limits 
   const answer = bank.hold("GET resourceTasks");
   await openNewestRequest("adminapprover");
   await screen.findByText("Execution Pending");
-  expect(screen.queryByRole("button", { name: "Approve" })).toBeNull(); // nobody decides on what he doesn't see yet
+  expect(screen.queryByRole("button", { name: "Approve" })).toBeNull(); // approvers can't decide before the details have loaded
   answer();
   expect(await screen.findByText("Domestic Demand Draft")).toBeVisible();
   cleanup();

@@ -4,7 +4,7 @@ import { uploadOnce } from "@/framework/elements/api/calls/contents";
 import type { TouchPointRecord } from "@/records/touch-points";
 
 export interface SentTouchPoint extends TouchPointRecord {
-  /** A new picture. It goes ahead of the rest. */
+  /** A new logo. It is uploaded before the touch point is saved. */
   files?: File[];
 }
 

@@ -6,7 +6,7 @@ import type { ApplicationMessage } from "@/records/application-messages";
 
 export const fetchLocales = () => enumeration("locale");
 
-/** What the bank keeps of a record by itself. */
+/** Members that the bank maintains itself. They are sent as null unless the message contains them. */
 const kept = {
   factoryShipped: null,
   createdBy: null,

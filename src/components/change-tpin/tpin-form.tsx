@@ -12,14 +12,14 @@ import { nls } from "./transaction-password.texts";
 
 interface Rules {
   heading: string;
-  /** What the user should know first. */
+  /** A text above the fields. */
   note?: string;
-  /** The present one is asked for, and sent as the second. */
+  /** True if the user also has to enter the current transaction password. */
   withCurrent?: boolean;
   send: (tpin: Encrypted, current: Encrypted) => Promise<Answer>;
 }
 
-/** A screen that gives the user another transaction password. */
+/** Creates a screen on which users set a new transaction password. */
 export const tpinForm = ({ heading, note, withCurrent = false, send }: Rules): Screen =>
   screen(
     ({ dashboard }: ComponentParams) =>
@@ -27,7 +27,7 @@ export const tpinForm = ({ heading, note, withCurrent = false, send }: Rules): S
         current: "",
         next: "",
         fields: new ValidationTracker(),
-        /** Nothing of it is kept, whether it was changed or not. */
+        /** Clears the passwords, whether they were sent or not. */
         closed() {
           this.current = "";
           this.next = "";

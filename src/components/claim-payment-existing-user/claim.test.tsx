@@ -5,7 +5,7 @@ import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, pick, press, type } from "@/test/open";
 
-test("money that was sent to an address is claimed into an account", async () => {
+test("money that was sent to an email address can be claimed into an account", async () => {
   await open("claim-payment-dashboard");
   await enter("Payment ID", "12345678901234567");
   await press("Verify");
@@ -27,11 +27,14 @@ test("money that was sent to an address is claimed into an account", async () =>
   await pick("Other Bank");
   await type("IFSC Code", "NRTH00001011{Tab}");
   expect(await screen.findByText("Please enter valid bank code")).toBeVisible();
-  expect(bank.sent("GET financialInstitution/domesticClearingDetails/INDIA/NRTH00001011"), "it can't be one").toHaveLength(0);
+  expect(
+    bank.sent("GET financialInstitution/domesticClearingDetails/INDIA/NRTH00001011"),
+    "a code that is too long isn't looked up",
+  ).toHaveLength(0);
   await userEvent.clear(screen.getByLabelText("IFSC Code"));
   await type("IFSC Code", "NRTH0009999{Tab}");
   expect(await screen.findByText("Please enter valid code")).toBeVisible();
-  expect(screen.getByLabelText("IFSC Code"), "no bank has it").toHaveValue("");
+  expect(screen.getByLabelText("IFSC Code"), "a code that no bank has is cleared").toHaveValue("");
   await pick("This Bank");
   await type("Account Number", "100100004122");
   await type("Confirm Account Number", "100100004122");
@@ -44,7 +47,7 @@ test("money that was sent to an address is claimed into an account", async () =>
   expect(bank.sent("PUT payments/globalPayees/asha.verma%40example.com")).toMatchObject([{ payeeType: "INTERNAL" }]);
 });
 
-test("a company's claim waits for its approver, who reads from whom the money comes and where it goes", async () => {
+test("a company's claim can't be changed or taken over while it awaits approval, and its approver sees the sender, the amount and the account", async () => {
   await open("claim-payment-dashboard", { as: "maker" });
   await enter("Payment ID", "5270000001");
   await choose("Select Mode", "Email");
@@ -56,7 +59,7 @@ test("a company's claim waits for its approver, who reads from whom the money co
   await press("Review");
   await press("Proceed");
   await screen.findByText("Pending for Approval");
-  // Nobody turns the money elsewhere meanwhile, nor takes the claim over.
+  // Until the approval, neither the account nor the claimant can be changed.
   const [attached] = bank.sent("PUT payments/globalPayees/asha.verma%40example.com") as object[];
   const proof = { paymentId: "5270000001", aliasType: "EMAIL", aliasValue: "asha.verma@example.com", securityCode: "412412" };
   const elsewhere = { ...attached, accountId: "100300009002" };

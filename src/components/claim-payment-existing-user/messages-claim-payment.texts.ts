@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What the steps of a claim say of fields that are empty or wrong. */
+/** Messages for empty or invalid fields when a payment is claimed. */
 export const nls = bundle("messages-claim-payment", {
   peertopeer: {
     email: "Please enter a valid email ID",

@@ -5,20 +5,20 @@ import type { AliasType, ClaimablePayment } from "@/records/claims";
 
 interface GlobalPayee {
   version: number;
-  /** Missing where nobody is known by it yet. */
+  /** Missing if the bank doesn't know the alias yet. */
   aliasValue?: string;
 }
 
 export const readUser = (aliasValue: string, aliasType: AliasType): Promise<GlobalPayee> =>
   fetchRecord("globalPayee", { url: "payments/globalPayees/{aliasValue}", query: { aliasType } }, { aliasValue });
 
-/** Returns the number under which the bank knows who is new. */
+/** Registers a new recipient at the bank and returns their ID. */
 export async function createUser(payee: object): Promise<string> {
   const { uid }: { uid: string } = await baseService.add({ url: "payments/globalPayees", body: payee, repeatable: true });
   return uid;
 }
 
-/** The version says from which record the change starts. */
+/** Saves a recipient's account. The `If-Match` header contains the version of the record that is changed. */
 export const confirmUser = <T extends { aliasValue: string }>(version: number, account: T): Promise<Answer> =>
   baseService.update(
     {

@@ -6,7 +6,7 @@ import { nls as collectionTexts } from "../collection/initiate-collection.texts"
 import { nls as bills } from "../collection/view-bills.texts";
 import { nls } from "./discrepancies.texts";
 
-/** Which bill it is about. */
+/** Rows that identify a bill. */
 export const billRows = ({ id, billType, lcRefNo, counterPartyName, amount }: ContractTerms<TradeBill>): SectionedRows => [
   { label: bills.labels.billNo, value: id, main: true },
   { label: nls.labels.LCNumber, value: lcRefNo },

@@ -1,6 +1,6 @@
 import { bundle } from "@/resources/bundle";
 
-/** What the bank asks a company about its bills and exports. */
+/** Texts about what a company accepts or rejects: discrepancies in bills, and amendments of export letters of credit. */
 export const nls = bundle("discrepancies", {
   heading: {
     discrepancyDetails: "Discrepancy Details",

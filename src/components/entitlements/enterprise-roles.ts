@@ -5,12 +5,12 @@ import { containsText } from "@/base-models/contains-text";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList, fetchRecord } from "@/base-models/service-base";
 
-/** A type of user, as the bank keeps it. */
+/** A type of user, such as retail users. */
 export interface EnterpriseRole {
   enterpriseRoleId: string;
   enterpriseRoleName: string;
   description: string;
-  /** The types that it includes. */
+  /** IDs of the roles that this one includes. */
   childRoles?: string[];
 }
 
@@ -22,7 +22,7 @@ type ListedRole = Pick<EnterpriseRole, "enterpriseRoleId" | "enterpriseRoleName"
 
 export const fetchRoles = (): Promise<readonly ListedRole[]> => fetchList("enterpriseRoleDTOs", { url: "enterpriseRoles" });
 
-/** The bank lists the few that there are by their names alone. */
+/** Searches the roles within the app, as there are only a few. Descriptions that the bank's list lacks are loaded separately. */
 export async function searchRoles({ name, description }: { name: string; description: string }): Promise<readonly ListedRole[]> {
   const roles = (await fetchRoles()).filter((role) => containsText(role.enterpriseRoleName, name));
   const whole = await withDetails(
@@ -34,7 +34,7 @@ export async function searchRoles({ name, description }: { name: string; descrip
   return whole.filter((role) => containsText(role.description, description));
 }
 
-/** Without an ID it is new. */
+/** Saves a role, or creates it if its ID is empty. */
 export const saveRole = ({ id, ...role }: Omit<EnterpriseRole, "enterpriseRoleId"> & { id: string }): Promise<Answer> => {
   return id ? baseService.update({ ...oneRole, body: role }, { id }) : baseService.add({ url: "enterpriseRoles", body: role });
 };

@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
-test("an enterprise role includes others, each of them once", async () => {
+test("an enterprise role can include others, but none of them twice", async () => {
   await open("entitlements-base", { as: "adminmaker" });
   await press("Create");
   await press("Add Another child role");

@@ -6,7 +6,7 @@ import { enter, open, pick, press } from "@/test/open";
 
 const rate = async (stars: number) => pick(`${stars} of 5`);
 
-test("a rating is sent with a comment of letters and digits", async () => {
+test("a rating can have a comment, but only of letters and digits", async () => {
   await open("feedback-capture");
   await rate(4);
   await enter("Comment", "Quick & easy");
@@ -18,7 +18,7 @@ test("a rating is sent with a comment of letters and digits", async () => {
   expect(bank.sent("POST feedback")).toEqual([{ templateId: "GENERAL", rating: 4, comment: "Quick and easy" }]);
 });
 
-test("after a transaction the bank asks until the user has had enough, and the settings say so", async () => {
+test("the user is asked for feedback after a transaction, can turn this off, and can turn it on again in the settings", async () => {
   const transactionResponse = { status: { referenceNumber: "R-1" }, getResponseStatus: () => 201, getResponseHeader: () => null };
   await open("confirm-screen", { params: { transactionResponse } });
   await press("Never ask me again");
@@ -32,7 +32,7 @@ test("after a transaction the bank asks until the user has had enough, and the s
   await waitFor(() => expect(bank.sent("PUT me/preferences").at(-1)).toMatchObject({ feedbackEnabled: true }));
 });
 
-test("whoever has no form learns it", async () => {
+test("users for whom there is no feedback form see a message", async () => {
   await open("feedback-capture", { as: "adminmaker" });
   expect(await screen.findByRole("dialog", { name: "Message" })).toHaveTextContent("currently unavailable");
   await press("OK");

@@ -6,7 +6,7 @@ interface Template {
   templateId: string;
 }
 
-/** The bank's general form, if it has one for this user. */
+/** Reads the bank's general feedback form. Null if there is none for this user. */
 export async function fetchFeedbackTemplate(): Promise<Template | null> {
   const feedbackTemplates: Template[] = await fetchOnlyList({
     url: "feedback/template?roleIdentifier=Y&transactionId=GENERIC",
@@ -18,7 +18,7 @@ export async function fetchFeedbackTemplate(): Promise<Template | null> {
 interface Feedback extends Template {
   rating: number;
   comment: string;
-  /** Of the transaction that it is about. */
+  /** Reference number of the transaction that the feedback is about. */
   referenceNumber?: string;
 }
 
@@ -26,7 +26,7 @@ export const sendFeedback = (feedback: Feedback): Promise<Answer> => baseService
 
 const key = "feedback-asked";
 
-/** Users are asked once while they are signed in, unless they have said that they don't want to be. */
+/** Returns true if the user is to be asked for feedback now. They are asked once per session, unless they have turned it off. */
 export async function isAsked(): Promise<boolean> {
   if (sessionStorage.getItem(key)) return false;
   sessionStorage.setItem(key, "Y");

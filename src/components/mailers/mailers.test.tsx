@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
 import { agree, enter, open, openNewestRequest, press } from "@/test/open";
 
-test("a mailer that is written for a party waits for approval, then reaches its users", async () => {
+test("a mailer to several users awaits approval, and the approver sees its text", async () => {
   await open("mailers-base", { as: "adminmaker" });
   await press("Create");
   await screen.findByRole("button", { name: "Save" });
@@ -33,7 +33,7 @@ test("a mailer that is written for a party waits for approval, then reaches its 
   await press("Approve");
 });
 
-test("a stored mailer is found, and deleted after a question", async () => {
+test("a stored mailer can be found and, after a question, deleted", async () => {
   await open("mailers-base", { as: "adminapprover" });
   await enter("Mailer Code", "FEST");
   await press("Search");
@@ -45,7 +45,7 @@ test("a stored mailer is found, and deleted after a question", async () => {
   expect(await screen.findByText("Mailer Deleted successfully.")).toBeVisible();
 });
 
-test("whoever decides whether a mailer is deleted reads which one, and what it says", async () => {
+test("an approver who decides whether a mailer is deleted sees its name and its text", async () => {
   const [mailer] = (await send("adminmaker", "GET mailers?code=FESTIVAL")).body.mailers;
   expect((await send("adminmaker", `DELETE mailers/${mailer.messageId.value}`)).status).toBe(202);
   await open("latest-pending-approvals", { as: "adminapprover" });

@@ -4,7 +4,7 @@ import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { agree, beside, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
-test("a merchant is created, approved, found and changed", async () => {
+test("a new merchant needs a valid account and URL, and is created after approval", async () => {
   await open("merchant-new-dashboard", { as: "adminmaker" });
   await enter("Merchant ID", "TOY_SHOP-3");
   await enter("Merchant Description", "Lakeside Toys");
@@ -25,7 +25,7 @@ test("a merchant is created, approved, found and changed", async () => {
   await waitFor(() => expect(merchants.at(-1)).toMatchObject({ merchantCode: "TOY_SHOP-3", staticUrl: "https://toys.example/paid" }));
 });
 
-test("a merchant of whom the bank has neither account nor page is changed, and stays without", async () => {
+test("a merchant without an account and URL can be changed without adding them", async () => {
   const lacking = { accountId: undefined, staticUrl: undefined };
   const merchant = Object.assign(merchants[0]!, lacking);
   await open("merchant-new-dashboard", { as: "adminmaker", params: { merchantCode: merchant.merchantCode } });
@@ -40,7 +40,7 @@ test("a merchant of whom the bank has neither account nor page is changed, and s
   await waitFor(() => expect(merchants[0]).toMatchObject({ merchantDescription: "Corner Bakery & Sons", ...lacking }));
 });
 
-test("a merchant's code is shown, or a message instead of it", async () => {
+test("a merchant's QR code is shown, or a message if it can't be loaded", async () => {
   await open("view-qr-code", { as: "adminapprover", params: { id: "MER0001" } });
   expect(await screen.findByAltText("QR Code Image of the Merchant")).toHaveAttribute(
     "src",
@@ -51,7 +51,7 @@ test("a merchant's code is shown, or a message instead of it", async () => {
   expect(await screen.findByText("Unable To Load Image")).toBeVisible();
 });
 
-test("staff set how many approvers a company's taxes need", async () => {
+test("staff can set and delete how many levels of approval a company's tax payments need", async () => {
   await open("tax-payment-config", { as: "adminmaker" });
   await press("Search");
   expect(await screen.findByText("Please enter Customer ID")).toBeVisible();

@@ -4,7 +4,7 @@ import { baseService, fetchList } from "@/base-models/service-base";
 import { fetchBankConfiguration } from "@/records/banks";
 import { nls } from "./texts";
 
-/** A network between banks, with its place in the order in which they are suggested. */
+/** A payment network, with its position in the order in which networks are suggested. */
 export interface NetworkPriority {
   networkType: string;
   priority: number | null;
@@ -19,7 +19,7 @@ export const setPriority = (networkPreferences: NetworkPriority[]): Promise<Answ
 
 export const fetchRegion = async (): Promise<string> => (await fetchBankConfiguration()).region;
 
-/** What the bank looks at when it suggests a network. */
+/** Something that the bank can consider when it suggests a payment network, such as the network's limits. */
 export interface RuleParameter {
   propertyId: "DAILY_MONTHLY_LIMIT" | "NETWORK_SPECIFIC_LIMIT" | "PAYEE_BANK_NETWORK_SUPPORT" | "WORKING_WINDOW" | (string & {});
   propertyValue: "Y" | (string & {});
@@ -28,7 +28,7 @@ export interface RuleParameter {
   propertyComments?: string;
 }
 
-/** The parameters in the order in which the bank lists them, each read by itself, all in one call. */
+/** Reads the parameters in the order in which the bank lists them. Each needs a request of its own, and all are sent in one batch. */
 export async function fetchRule(): Promise<RuleParameter[]> {
   const listed: { categoryId: string; propertyId: string }[] = await fetchList("configResponseList", {
     url: "configurations/base/NetworkType/properties",
@@ -46,7 +46,7 @@ export async function fetchRule(): Promise<RuleParameter[]> {
 
 const rule = { url: "configurations/variable/NetworkType/properties" } as const;
 
-/** One parameter of the rule, as a request is told that waits for approval. */
+/** The address of one parameter, as in requests that await approval. */
 export const ruleParameter = { url: `${rule.url}?propertyId={propertyId}` } as const;
 
 const updateParameter = ({ propertyId, propertyValue, environmentId, factoryShippedFlag, propertyComments }: RuleParameter) => {
@@ -57,7 +57,7 @@ const updateParameter = ({ propertyId, propertyValue, environmentId, factoryShip
 const { propertyList } = nls.networkRule;
 export const nameOf = (id: string): string => propertyList[id as keyof typeof propertyList] ?? id;
 
-/** The bank takes one parameter in a request. */
+/** Saves the parameters. The bank accepts only one per request. */
 export const updateNetworkRule = (rule: readonly RuleParameter[]): Promise<Answer> =>
   rule.length > 1
     ? batchCalls(() => rule.map(updateParameter), { names: rule.map(({ propertyId }) => nameOf(propertyId)) })

@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
 import { back, beside, choose, open, openNewestRequest, press, tick } from "@/test/open";
 
-test("no two networks have the same place, and an approver sees the new order", async () => {
+test("two networks can't have the same position, and an approver sees the new order", async () => {
   await open("view-network-preference", { as: "adminmaker" });
   await press("Edit");
   await choose("RTGS", "1");
@@ -18,7 +18,7 @@ test("no two networks have the same place, and an approver sees the new order", 
   expect(await beside("RTGS")).toContain("1");
 });
 
-test("of a rule goes out what was changed, each parameter by itself and with what the bank keeps of it", async () => {
+test("only the changed parameters of a rule are sent, each in a request of its own and with its other stored values", async () => {
   await open("edit-network-rule", { as: "adminmaker" });
   for (const name of ["Working Window", "Network Specific Limits"]) await tick(name);
   await press("Review");
@@ -36,7 +36,7 @@ test("of a rule goes out what was changed, each parameter by itself and with wha
   expect(screen.queryByText("Network Specific Limits")).toBeNull();
 });
 
-test("a parameter that a colleague has changed meanwhile isn't put back, but shown as it is now; another one can be changed all the same", async () => {
+test("a parameter that another user has changed isn't reset, and doesn't prevent changes to other parameters", async () => {
   await open("edit-network-rule", { as: "adminmaker" });
   expect(await screen.findByRole("checkbox", { name: "Network Specific Limits" })).toBeChecked();
   const kept = { environmentId: "PROD", factoryShippedFlag: "Y", propertyComments: "Kept" };

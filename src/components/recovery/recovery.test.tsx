@@ -10,7 +10,7 @@ beforeEach(() => {
   document.documentElement.dataset.bankLayer = "off";
 });
 
-it("gives a new password to somebody who can tell a code sent to the phone", async () => {
+it("lets users set a new password after entering the code that was sent to their phone", async () => {
   await visit("recovery", "user-information");
   await press("Continue");
   expect(await screen.findAllByText("Please fill in this field.")).toHaveLength(2);
@@ -34,7 +34,7 @@ it("gives a new password to somebody who can tell a code sent to the phone", asy
   expect(left).toHaveBeenCalledWith("/index.html?module=login");
 });
 
-it("asks for another user's code where he was named after the way back, though the browser's Forward leads on", async () => {
+it("doesn't continue with the previous user's code if another username is entered after going back", async () => {
   await visit("recovery", "user-information");
   await enter("Username", "retail");
   await enter("Date of Birth", "12 Apr 1986");

@@ -9,7 +9,7 @@ import { resetPassword } from "../recovery/reset-password/view-model";
 import { userCreation } from "./user-creation/view-model";
 import { userCredentials } from "./user-credentials/view-model";
 
-/** What the steps before have found out. */
+/** The view model of the previous steps. */
 const opener = () => ({
   registrationId: "7",
   response: { registrationId: "7" },

@@ -12,7 +12,7 @@ beforeEach(() => {
   document.documentElement.dataset.bankLayer = "off";
 });
 
-it("registers the holder of an account under the name of his choice", async () => {
+it("registers an account holder with the username of their choice", async () => {
   await visit("registration", "user-credentials");
   await choose("Account Type", "Credit Card");
   await enter("Credit Card Number", "5100000000004121");
@@ -42,7 +42,7 @@ it("registers the holder of an account under the name of his choice", async () =
   expect(users.at(-1)).toMatchObject({ userName: "kiran.j", password: "Harb0ur#view" });
 });
 
-it("knows who holds a credit card by all that stands on it", async () => {
+it("accepts a credit card only with the correct expiry date", async () => {
   await visit("registration", "user-credentials");
   await choose("Account Type", "Credit Card");
   const entries = { "Credit Card Number": "5100 0000 0000 4121", "Name as on Card": "Asha Verma", "Email Id": "asha.verma@example.com" };

@@ -3,12 +3,12 @@ import { baseService } from "@/base-models/service-base";
 import { fetchStoredQuestions } from "@/records/security-questions";
 
 export interface SetQuestion {
-  /** Customers' answers hang on it: a changed question keeps it. */
+  /** Customers' answers refer to this ID, so a question keeps it when its text is changed. */
   questionId?: string;
   question: string;
-  /** Told the bank, which doesn't tell it. */
+  /** Sent to the bank, but not returned by it. */
   languageId?: string;
-  /** Of the set that it belongs to. */
+  /** The ID of the set to which the question belongs. */
   maintenanceId?: string;
 }
 
@@ -19,7 +19,7 @@ export interface QuestionSet {
   secQueMapping?: SetQuestion[];
 }
 
-/** Nothing where there are none yet. */
+/** Reads the bank's set of security questions. Null if there is none. */
 export const fetchQuestionSet = async (): Promise<QuestionSet | null> => (await fetchStoredQuestions({ maintenanceId: "" })) ?? null;
 
 export const oneSet = { url: "securityQuestion/{maintenanceId}" } as const;

@@ -8,8 +8,8 @@ import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 import { saveMapping } from "../user-segments-product/products";
 import { saveSegment } from "./segments";
 
-test("a new segment says which roles and limits its users get, and forgets those of another type of user", async () => {
-  // Not every bank answers in the order of the units, or numbers its answers.
+test("a new segment is sent with its roles and limits, but without those chosen for another type of user", async () => {
+  // Not every bank returns the parts of a batch in their order, or with their numbers.
   tell<{ batchDetailResponseDTOList: object[] }>("POST batch", ({ batchDetailResponseDTOList: parts }) => ({
     batchDetailResponseDTOList: parts.toReversed().map((part) => ({ ...part, sequenceId: undefined })),
   }));
@@ -25,7 +25,7 @@ test("a new segment says which roles and limits its users get, and forgets those
   await choose("Allowed Application Roles", "Customer");
   expect(
     bank.calls.filter(({ address }) => address === "POST batch"),
-    "one for all units, at each choice",
+    "each choice of a user type reads the limits of all units in one batch",
   ).toHaveLength(2);
   await choose("Mobile Application", "Retail Mobile");
   await press("Save");
@@ -51,9 +51,9 @@ test("a new segment says which roles and limits its users get, and forgets those
   expect(await screen.findByText("Retail Mobile")).toBeVisible();
 });
 
-test("changing a stored segment keeps its roles and each unit's limits, and shows old and new ones", async () => {
+test("changing a segment keeps its other roles and the limits of each unit, and the review marks what is new", async () => {
   const { limits } = segments.find(({ code }) => code === "SME")!;
-  const key = { id: "LONDON", determinantValue: "QUMA_UK" }; // where the bank's administrators have no access
+  const key = { id: "LONDON", determinantValue: "QUMA_UK" }; // the bank's administrators have no access to this unit
   const ofSingapore = limitPackages.find((one) => one.key.id === "SINGAPORE")!;
   limitPackages.push({ ...ofSingapore, key });
   ofSingapore.assignableToList = [];
@@ -80,11 +80,11 @@ test("changing a stored segment keeps its roles and each unit's limits, and show
   ]);
 });
 
-test("what the bank has is changed, not made again, also in its first version", async () => {
+test("a stored record is updated, not created again, even if its version is 0", async () => {
   signIn("adminapprover");
   const stored: SegmentRecord = { code: "STAFF", name: "Staff", enterpriseRole: "retailuser", status: "ENABLED", roles: [], version: 0 };
   const mapping = { userSegmentId: "STAFF", productType: "TD", version: 0 } as const;
-  // the test's bank counts from 1, and refuses
+  // the sandbox counts versions from 1, so it refuses these requests
   await Promise.allSettled([saveSegment(stored), saveMapping(mapping)]);
   expect(bank.calls.map(({ address }) => address)).toEqual(
     expect.arrayContaining(["PUT segments/STAFF", "PUT cz/v1/userSegmentProductMap/STAFF"]),

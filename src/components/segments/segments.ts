@@ -6,16 +6,19 @@ import { oneSegment, type SegmentRecord } from "@/records/segments";
 export interface EnteredSegment extends Omit<SegmentRecord, "status" | "roles" | "limits"> {
   isEnabled: boolean;
   roles: string[];
-  /** By the bank's unit, and there by where it holds: the chosen package. */
+  /** The ID of the chosen limit package, by business unit and then by the touch point or group to which it applies. */
   limits: Record<string, Record<string, string>>;
 }
 
 export const newSegment = (): EnteredSegment => ({ code: "", name: "", enterpriseRole: "", isEnabled: true, roles: [], limits: {} });
 
-/** Versions may count from 0. */
+/** Returns true if the segment isn't stored yet. Versions can start at 0. */
 export const isNewSegment = ({ version }: Pick<SegmentRecord, "version">): boolean => version == null;
 
-/** A segment says which packages it has. Where each holds, only the package itself knows. */
+/**
+ * Converts a stored segment for the form. A segment only lists its limit packages, so they are loaded to find out to which touch points
+ * each applies.
+ */
 export async function enteredOf({ code, name, enterpriseRole, status, roles, limits, version }: SegmentRecord): Promise<EnteredSegment> {
   const packages = await fetchUnitPackages((limits ?? []).map(({ targetUnit }) => targetUnit));
   const placeOf = (unit: string, id: string) => packages[unit]?.find(({ key }) => key?.id === id)?.accessPointValue ?? id;

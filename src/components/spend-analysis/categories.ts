@@ -2,13 +2,13 @@ import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 
 interface Part {
-  /** Of one that the bank has. */
+  /** Missing for a new category. */
   categoryId?: string | null;
   code: string;
   name: string;
 }
 
-/** One of the bank's categories as staff keep it. */
+/** A category for customers' spending, as maintained by the bank's staff. */
 export interface BankCategory extends Part {
   subCategoryList: Part[];
 }

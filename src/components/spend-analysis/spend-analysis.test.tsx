@@ -5,7 +5,7 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { enter, open, openNewestRequest, press } from "@/test/open";
 
-test("a category of the bank's is created, approved, and there for customers", async () => {
+test("a new spending category is available to customers after its approval", async () => {
   await open("spend-category-create", { as: "adminmaker" });
   await enter("Category Code", "TRAVEL");
   await enter("Category Name", "Travel");
@@ -31,14 +31,14 @@ test("a category of the bank's is created, approved, and there for customers", a
   expect(await screen.findByRole("option", { name: "Travel" })).toBeVisible();
 });
 
-test("a category is found by its code, and changed as a whole", async () => {
+test("a category is found by its code, and keeps its subcategories when it is renamed", async () => {
   const dashboard = await open("spend-category-landing", { as: "adminmaker" });
   await enter("Category Code", "foo");
   await press("Search");
   const list = await screen.findByRole("table", { name: "Spend Category List" });
   await userEvent.click(await within(list).findByRole("button", { name: /FOOD/ }));
   expect(await screen.findByText("Restaurants")).toBeVisible();
-  spendCategories.find(({ code }) => code === "FOOD")!.name = "Meals"; // somebody else renames it meanwhile
+  spendCategories.find(({ code }) => code === "FOOD")!.name = "Meals"; // another user renames it in the meantime
   dashboard.hideDetails();
   await screen.findByText("Meals");
   await press("FOOD");

@@ -18,18 +18,18 @@ export async function fetchPurposeList(): Promise<readonly PurposeChoice[]> {
   return purposes.map(({ code, description }) => ({ value: code, label: description }));
 }
 
-/** The payments that can have purposes. */
+/** Lists the types of payments that can have purposes. */
 export const fetchTaskList = async (): Promise<readonly CatalogueTask[]> =>
   tasksIn(await fetchCatalogueTasks({ aspects: "purpose-mapping" }));
 
 export const fetchLinkages = (): Promise<readonly Linkage[]> => fetchOnlyList({ url: "purposes/linkages" });
 
-/** The purposes of one payment. */
+/** The purposes of one type of payment. */
 export interface Linkages {
   linkageList?: readonly Linkage[];
 }
 
-/** Those that the bank holds. */
+/** Reads the purposes that are stored for a type of payment. */
 export const fetchMapping = async (taskCode?: string): Promise<Linkages> => ({
   linkageList: (await fetchLinkages()).filter((linkage) => linkage.taskCode === taskCode),
 });
@@ -38,7 +38,7 @@ export const linkagesOf = (taskCode: string, purposes: readonly string[]): Linka
   linkageList: purposes.map((purposeCode) => ({ taskCode, purposeCode })),
 });
 
-/** Where a change of one payment's purposes waits for approval. */
+/** Identifies changes to a payment type's purposes that await approval. */
 export const mappingOf = (taskCode: string) => ({ url: "purposes/linkages" as const, query: { taskCode } });
 
 export const createLinkage = (linkages: Linkages): Promise<Answer> => baseService.add({ url: "purposes/linkages", body: linkages });

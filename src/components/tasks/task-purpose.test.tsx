@@ -6,7 +6,7 @@ import { open, openNewestRequest, press, tick } from "@/test/open";
 
 const linkage = (taskCode: string, purposeCode: string) => ({ taskCode, purposeCode });
 
-test("a payment's purposes are changed after a question, none of them twice, and never taken away entirely", async () => {
+test("the purposes of a payment type can be changed after a question but not all removed, and an approver sees the first ones", async () => {
   await open("task-purpose-landing", { as: "adminapprover" });
   await press("International Transfer");
   await press("Edit");
@@ -34,7 +34,7 @@ test("a payment's purposes are changed after a question, none of them twice, and
   expect(await screen.findByText("Mapping - Internal Transfer")).toBeVisible();
 });
 
-test("whoever changes purposes that a colleague has changed meanwhile sees his, and goes on from there", async () => {
+test("after another user's change the user sees the current purposes, and can then save", async () => {
   await open("task-purpose-landing", { as: "adminapprover" });
   await press("International Transfer");
   await press("Edit");
@@ -50,7 +50,7 @@ test("whoever changes purposes that a colleague has changed meanwhile sees his, 
   await screen.findByText(/^Successfully updated/);
 });
 
-test("purposes that an approver has sent back are chosen again on their page", async () => {
+test("purposes that an approver has sent back are selected again when their maker edits them", async () => {
   await open("task-purpose-landing", { as: "adminmaker" });
   await press("International Transfer");
   await press("Edit");
@@ -63,6 +63,6 @@ test("purposes that an approver has sent back are chosen again on their page", a
   await screen.findByText("Sent Back for Modification.");
   await openNewestRequest("adminmaker");
   await press("Edit");
-  await press("Edit"); // the page shows them first
+  await press("Edit"); // the page shows the purposes before they can be edited
   expect(await screen.findByRole("checkbox", { name: "Savings" })).toBeChecked();
 });

@@ -7,7 +7,7 @@ interface Told {
   taskGroupDTOs: { name: string; taskDTOs?: object[] }[];
 }
 
-test("a group that the bank tells without transactions is found, and counts for none in the limits", async () => {
+test("a group that the bank returns without transactions can be found, and doesn't break the page of limits", async () => {
   tell("GET taskGroups", ({ taskGroupDTOs }: Told) => ({ taskGroupDTOs: taskGroupDTOs.map(({ taskDTOs: _, ...group }) => group) }));
   await open("transaction-group-search", { as: "adminmaker" });
   await enter("Group Code", "TRANSFERS");

@@ -3,7 +3,7 @@ import { baseService } from "@/base-models/service-base";
 import { fetchTaskGroup, type TaskGroup } from "@/records/tasks";
 
 export interface TransactionGroup {
-  /** Its code. */
+  /** The group's code. */
   name: string;
   description: string;
   tasks: string[];

@@ -13,10 +13,10 @@ export const sections = [
   ["contactDetails", nls.contactInfo],
 ] as const;
 
-/** One setting holds for the profiles of all. */
+/** Says that the settings apply to all users. */
 export const forWhom = [{ label: nls.userType, value: nls.everybody }];
 
-/** The details that there are, and those that a profile has though they aren't among these any more. */
+/** Returns the details that are offered, followed by those that are no longer offered but still in the configuration. */
 export const detailsWith = (offered: readonly Enumerated[], entries: readonly ProfileEntry[] = []): readonly Enumerated[] => [
   ...offered,
   ...entries
@@ -24,13 +24,13 @@ export const detailsWith = (offered: readonly Enumerated[], entries: readonly Pr
     .map(({ fieldName }) => ({ code: fieldName, description: asWithdrawn(fieldName) })),
 ];
 
-/** The details that there are, each with whether a profile shows it and whether it can be changed there. */
+/** Shows for each detail whether users see it in their profile, and whether they can change it there. */
 export const DetailTables = ({ configuration, details }: { configuration: ProfileConfiguration; details: ProfileDetails }) =>
   sections.map(([member, heading]) => (
     <PageSection key={member} heading={heading}>
       <Table
         label={bidi`${nls.userProfileTable}, ${heading}`}
-        // Each row holds its entry, by which a review tells what it was.
+        // Each row contains its entry, so that a review can show the earlier one.
         rows={detailsWith(details[member], configuration[member]).map(({ code, description }) => ({
           description,
           entry: configuration[member]?.find(({ fieldName }: ProfileEntry) => fieldName === code),

@@ -8,7 +8,7 @@ export interface ProfileDetails {
   contactDetails: readonly Enumerated[];
 }
 
-/** The details that there are. */
+/** Reads all details that a profile can show. */
 export const fetchDetails = async (): Promise<ProfileDetails> => {
   const [personalDetails, contactDetails] = await Promise.all([enumeration("identificationType"), enumeration("contactPoint")]);
   return { personalDetails, contactDetails };

@@ -8,18 +8,18 @@ import type { QuestionAnswer, SecurityQuestion } from "@/records/security-questi
 
 interface Props {
   questions: readonly SecurityQuestion[];
-  /** Observable, one for each question that is to be chosen. */
+  /** Observable. One entry for each question to choose. */
   entries: readonly QuestionAnswer[];
-  /** How many have to be answered. */
+  /** How many questions have to be answered. */
   least: number;
   texts: { securityQuestionNumber: string; answerNumber: string; select: string; repeated: string; noQuestion?: string; noAnswer?: string };
 }
 
-/** Questions to choose, each once, and to answer. */
+/** Fields in which the user chooses security questions, each only once, and answers them. */
 export const QuestionFields = observer(({ questions, entries, least, texts }: Props) => {
   const isRepeated = (questionId: string) => entries.filter((entry) => entry.questionId === questionId).length > 1 && texts.repeated;
   return entries.map((entry, at) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: a question that isn't chosen yet has no name of its own
+    // biome-ignore lint/suspicious/noArrayIndexKey: a question that isn't chosen yet has no ID
     <Fragment key={at}>
       <SelectField
         label={format(texts.securityQuestionNumber, { number: at + 1 })}

@@ -9,7 +9,10 @@ const { headers } = nls.userSecurityQuestion;
 
 export type ReviewMode = "CREATEREVIEW" | "EDITREVIEW";
 
-/** Questions to choose and answer. Answers that the bank has aren't shown: whoever reads them could pass for the user. */
+/**
+ * Creates the form in which users choose and answer security questions. It doesn't show stored answers, as anyone who reads them could pass
+ * for the user.
+ */
 export const questionForm =
   (mode: ReviewMode) =>
   ({ dashboard }: ComponentParams) =>
@@ -21,7 +24,10 @@ export const questionForm =
           mode === "EDITREVIEW" ? fetchAnsweredQuestions() : [],
         ]);
         const least = Math.min(noOfQuestions, questions.length);
-        /** What the bank asks no more comes last, to be chosen anew: it may have no other question left for it. */
+        /**
+         * The chosen questions that the bank still offers. The others become empty entries at the end, unless there are no questions left
+         * to choose.
+         */
         const kept = chosen.filter(({ questionId }) => questions.some((one) => one.questionId === questionId));
         const entries = Array.from(
           { length: Math.min(questions.length, Math.max(least, chosen.length)) },

@@ -6,7 +6,7 @@ import { beside, choose, enter, giveCode, open, press } from "@/test/open";
 
 const answersOf = (name: string) => users.find(({ userName }) => userName === name)!.questions;
 
-test("a user without questions sets them up, each one different", async () => {
+test("a user without security questions can set them up, but not choose one twice", async () => {
   answersOf("retail").splice(0);
   await open("view-user-security-question");
   await press("Set up now");
@@ -18,7 +18,7 @@ test("a user without questions sets them up, each one different", async () => {
   expect(await screen.findAllByText("Duplicate Questions selected. Please select different questions")).toHaveLength(2);
 
   await choose("Question 2", "city");
-  await press("Add More"); // and is left empty
+  await press("Add More"); // the added question is left empty
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
   expect(await beside("Question 2")).toContain("In which city were you born?");
@@ -54,7 +54,7 @@ test("stored answers are replaced without being shown", async () => {
   expect(await screen.findByRole("button", { name: "Alternate Login" })).toBeVisible();
 });
 
-test("whoever has answered all questions can change his answers also once the bank asks one of them no more", async () => {
+test("a user who has answered all questions can still change the answers after the bank has removed a question", async () => {
   answersOf("retail").splice(0, 2, ...questions.map(({ questionId }) => ({ questionId, answer: "old" })));
   questions.shift();
   await open("edit-user-security-question");
@@ -63,7 +63,7 @@ test("whoever has answered all questions can change his answers also once the ba
   expect(await screen.findByRole("button", { name: "Proceed" })).toBeVisible();
 });
 
-test("a bank without questions says so", async () => {
+test("if the bank has no security questions, a message says so", async () => {
   questions.splice(0);
   await open("create-user-security-question");
   await screen.findByText("Security Questions have not been maintained yet. Please contact Bank Administrator.");

@@ -19,7 +19,7 @@ export interface Row {
   most: number | null;
 }
 
-/** The mapped products by name, with their amounts. */
+/** Returns the mapped products with their names and amounts. */
 export async function rowsFor({ productType, productIds }: Pick<SegmentProductMapping, "productType" | "productIds">): Promise<Row[]> {
   const products = await productList(productType);
   return (productIds ?? []).map(({ productId, minAmount, maxAmount }) => {
@@ -44,7 +44,7 @@ export async function mappingNames(mapping: SegmentProductMapping) {
   return { segments, products };
 }
 
-/** What is reviewed of a mapping, whichever form it comes from: all of them are sent to one address. */
+/** The review's rows for a mapping. Several forms send mappings to the same address, so they share these rows. */
 export const mappingRows = (
   { userSegmentId, productType }: SegmentProductMapping,
   { segments, products }: { segments: readonly Option[]; products: readonly Row[] },

@@ -19,7 +19,7 @@ export async function fetchMappedProducts(category: string, productType: string)
   return mapping ? { version: 0, ...mapping } : null;
 }
 
-/** Keeps a mapping; one that the bank has already has a version. */
+/** Saves a mapping, or creates it if it has no version yet. */
 export function saveMapping(mapping: SegmentProductMapping): Promise<Answer> {
   const call = { ...mappingsOf, body: mapping };
   const values = { category: mapping.userSegmentId };

@@ -11,7 +11,7 @@ const texts = nls.accessPointGroup;
 
 const of = (points: readonly TouchPoint[], type: TouchPoint["type"]) => points.filter((point) => point.type === type);
 
-/** The touch points to choose from; all internal or all external ones at once, too. */
+/** Lets staff choose a group's touch points, one by one or all internal or external ones at once. */
 export const MemberFields = observer(({ group }: { group: Group }) => {
   const points = useReading(fetchTouchPoints);
   const branch = (all: readonly TouchPoint[], type: TouchPoint["type"], label: string) => ({
@@ -34,7 +34,7 @@ export const MemberFields = observer(({ group }: { group: Group }) => {
   );
 });
 
-/** A group's touch points by name. */
+/** Rows with the names of a group's internal and external touch points. */
 export function memberRows({ accessPoints = [] }: Pick<Partial<Group>, "accessPoints">, all: readonly TouchPoint[]) {
   const names = (type: TouchPoint["type"]) =>
     of(all, type)

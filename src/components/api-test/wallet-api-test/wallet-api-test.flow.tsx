@@ -15,7 +15,7 @@ import { nls } from "./texts";
 
 type Service = keyof typeof nls.services;
 
-/** What an outside merchant sends to pay into a wallet or to be paid from it. Only the first names the wallet's own number, too. */
+/** An external merchant's request to pay into a wallet or to take money out of it. Only payments into a wallet contain `walletId`. */
 interface Movement {
   transactionAmount: Amount;
   comments: string;
@@ -40,7 +40,7 @@ const samples = { credit: { amount: 50, comments: nls.bbdpb }, debit: { amount: 
 const initialValues = (_: object) =>
   observable({
     service: "credit" as Service,
-    /** The wallets' own. */
+    /** The currency of all wallets, loaded when the form opens. */
     currency: "",
     amount: samples.credit.amount as number | null,
     comments: samples.credit.comments,
@@ -73,7 +73,9 @@ function send(call: Call): Promise<Answer<{ referenceNo: string }>> {
   return baseService.add({ url: call.walletId ? "wallets/external/payin" : "wallets/external/payout", body: call });
 }
 
-/** Tries the services by which outside merchants reach wallets. What they do is real, so that it is reviewed and approved. */
+/**
+ * Calls the services through which external merchants reach wallets. These requests have real effects, so they are reviewed and approved.
+ */
 export default flow({
   transactionName: nls.header,
   initialValues,

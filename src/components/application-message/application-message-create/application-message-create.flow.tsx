@@ -17,7 +17,7 @@ interface Edited extends ApplicationMessage {
 
 const readKnown = async (wanted: MessageCriteria): Promise<Edited> => ({ ...(await readMessage(wanted)), known: true });
 
-/** A stored message is called an error's, whatever it says. */
+/** Returns the labels of the form. Those for stored messages call every message an error. */
 const wordsFor = (isNew?: boolean) => (isNew ? nls.new : nls);
 
 const Language = observer(({ message }: { message: Edited }) => {

@@ -17,7 +17,7 @@ async function change(current: string, next: string) {
 
 const passwordOf = (name: string) => users.find(({ userName }) => userName === name)!.password;
 
-it("changes the password of a signed-in user, who starts afresh after a refusal", async () => {
+it("changes a signed-in user's password, and clears the fields after a refusal", async () => {
   await open("change-password", { as: "retail" });
   await change("Sandbox@1", "Sandbox@1");
   expect(await box("New Password")).toHaveAccessibleDescription("Please enter a different Password");
@@ -47,13 +47,13 @@ it("changes the password of a signed-in user, who starts afresh after a refusal"
   bank.fail("GET publicKey", 500, "Not now.");
   await change("Sandbox@1", "Harb0ur#view");
   await screen.findByText("Not now.");
-  await press("Submit"); // nothing was sent, and what was typed is still there
+  await press("Submit"); // the password wasn't sent, so the entries are still there
   await screen.findByText("Your password has been changed");
   expect(passwordOf("retail")).toBe("Harb0ur#view");
   expect(JSON.stringify(bank.sent("PUT me/credentials"))).not.toContain("Harb0ur");
 });
 
-it("isn't sent again unasked after a lost answer: the old password is wrong by then", async () => {
+it("asks before it sends the same change again after a lost response", async () => {
   await open("change-password", { as: "retail" });
   loseAnswer("PUT me/credentials");
   await change("Sandbox@1", "Harb0ur#view");
@@ -69,7 +69,7 @@ beforeEach(() => {
   loginSteps.splice(1, 1);
 });
 
-it("is the first step of a new user, who may go on after a failure", async () => {
+it("is a new user's first step, and lets them continue after the bank has failed to complete it", async () => {
   await open("", { as: "newcomer" });
   await screen.findByRole("button", { name: "Logout" });
   expect(screen.queryByRole("button", { name: "Skip" })).toBeNull();
@@ -82,7 +82,7 @@ it("is the first step of a new user, who may go on after a failure", async () =>
   expect(bank.sent("POST me/loginFlow")).toContainEqual({ loginConfigId: "CHANGE_PASSWORD" });
 });
 
-it("is passed over by a new user whose bank leaves it to him", async () => {
+it("can be skipped by a new user if the bank doesn't require it", async () => {
   loginSteps[0]!.mandatory = false;
   await open("", { as: "newcomer" });
   await press("Skip");

@@ -2,13 +2,13 @@ import type { EncryptedBare } from "@/base-models/plugins/encrypt";
 import { baseService } from "@/base-models/service-base";
 import { nls } from "@/resources/nls/change-password";
 
-/** At the first login it travels as typed. */
+/** Encrypted, except during the first login in a browser, where it is sent as entered. */
 export type SentPassword = EncryptedBare | string;
 
 export interface PasswordChange {
-  /** As typed where it is a step of the first login. */
+  /** Sent as entered during the first login in a browser, and otherwise encrypted. */
   oldPassword: SentPassword;
-  /** As typed where it is a step of the first login. */
+  /** Sent as entered during the first login in a browser, and otherwise encrypted. */
   changedPassword: SentPassword;
 }
 
@@ -16,6 +16,6 @@ export const changePassword = (payload: PasswordChange): Promise<object> =>
   baseService.update({
     url: "me/credentials",
     body: payload,
-    repeatable: false, // the old password proves it only once: who repeats it is locked out
+    repeatable: false, // after the change the old password is wrong, and repeating it could lock the user out
     unknownText: nls.changePassword.messages.mayBeChanged,
   });

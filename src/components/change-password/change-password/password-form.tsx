@@ -16,7 +16,7 @@ import type { PasswordChange } from "./view-model";
 
 const { messages } = nls.changePassword;
 
-/** Asks for the current password and a new one, then says that it was changed. */
+/** Asks for the current password and a new one, then confirms the change. */
 export const PasswordForm = observer(({ vm }: { vm: PasswordChange }) => {
   const dashboard = useDashboard();
   const { flow } = vm;

@@ -9,7 +9,7 @@ import { changePassword, type SentPassword } from "./model";
 
 const { messages } = nls.changePassword;
 
-/** The first login, where changing the password is one of its steps. */
+/** The first login, if changing the password is one of its steps. */
 interface Opener {
   readonly step?: { mandatory: boolean };
   loadNextComponent(): Promise<void>;
@@ -17,9 +17,9 @@ interface Opener {
 
 interface Difference {
   fetchPolicy: (roles: string[]) => Promise<PasswordPolicy>;
-  /** How the passwords travel. */
+  /** Converts the passwords before they are sent, e.g. encrypts them. By default they are sent as entered. */
   prepare?: (passwords: [old: string, changed: string]) => Promise<[SentPassword, SentPassword]>;
-  /** At the first login, other ways to sign in are offered before the next step. */
+  /** True if the first login offers other ways to log in after the change, before its next step. */
   showLoginOptions?: boolean;
 }
 

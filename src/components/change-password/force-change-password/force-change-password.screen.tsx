@@ -9,7 +9,7 @@ import { PasswordForm } from "../change-password/password-form";
 import { changePasswordScreen } from "../change-password/view-model";
 import { nls } from "./texts";
 
-/** For a user whose password is no longer safe. The new one is tried at once, by signing in with it. */
+/** For users whose password has expired. After changing it, they log in again. */
 export default screen(changePasswordScreen, (vm, dashboard) =>
   vm.enterPassword ? (
     <>

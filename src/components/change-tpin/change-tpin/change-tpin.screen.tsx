@@ -3,7 +3,7 @@ import { nls as passwords } from "@/resources/nls/change-password";
 import { tpinForm } from "../tpin-form";
 import { nls } from "../transaction-password.texts";
 
-/** For who knows the present transaction password. */
+/** Changes the transaction password of a user who knows the current one. */
 export default tpinForm({
   heading: nls.changeHeader,
   withCurrent: true,
@@ -12,7 +12,7 @@ export default tpinForm({
       url: "transactionPassword",
       version: "cz/v1",
       body: { currentTpin, tpin },
-      repeatable: false, // the current one proves it only once
+      repeatable: false, // after the change the current password is wrong
       unknownText: passwords.changePassword.messages.mayBeChanged,
     }),
 });

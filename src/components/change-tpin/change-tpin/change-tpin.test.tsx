@@ -12,7 +12,7 @@ const choose = async (password: string) => {
 };
 const tpinOf = (name: string) => users.find(({ userName }) => userName === name)!.tpin;
 
-test("the transaction password is changed by whoever knows the present one, and isn't that for the login", async () => {
+test("the transaction password can be changed with the current one, and must differ from the login password", async () => {
   await open("change-tpin");
   await type("Current Transaction Password", "7654321");
   await choose("Harb0ur#view");
@@ -26,7 +26,7 @@ test("the transaction password is changed by whoever knows the present one, and 
   expect(tpinOf("retail")).toBe("Harb0ur#view");
 });
 
-test("whoever has forgotten it makes a new one by a code", async () => {
+test("a forgotten transaction password can be replaced with a one-time code", async () => {
   await open("set-tpin");
   await choose("Harb0ur#view");
   await waitFor(() => expect(authViewModel.get()).toBeDefined());

@@ -1,4 +1,4 @@
-/** The chat's own library. A bank that has an assistant puts it beside the app's files. */
+/** The library of the bank's chat assistant. A bank that has one adds it to the app's files as `bot/botMin.js`. */
 interface Assistant {
   init(settings: { appId: string; embedded: boolean }): void;
   render(place: HTMLElement): void;

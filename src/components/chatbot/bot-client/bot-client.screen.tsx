@@ -6,7 +6,7 @@ import { nls } from "./texts";
 const botClient = ({ dashboard }: ComponentParams) =>
   viewModel({
     missing: false,
-    /** Only the phone's shell knows the bank's assistant. */
+    /** Starts the assistant. Only the phone app has its settings. */
     async opened() {
       dashboard.backAllowed = true;
       const config = (await getInstance()).callBehaviour("getChatbotConfig");
@@ -21,7 +21,7 @@ const botClient = ({ dashboard }: ComponentParams) =>
     },
   });
 
-/** The bank's chat assistant, which an outside library runs. */
+/** Shows the bank's chat assistant, which an external library provides. */
 export default screen(
   botClient,
   (vm) => (

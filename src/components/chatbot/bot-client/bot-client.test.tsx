@@ -6,7 +6,7 @@ import { open } from "@/test/open";
 const assistant = vi.hoisted(() => ({ init: vi.fn(), render: vi.fn() }));
 vi.mock("./assistant", () => ({ loadAssistant: async () => assistant }));
 
-test("the assistant talks where the phone knows it; a browser says that there is none", async () => {
+test("the assistant starts in the phone app, and a browser says that it isn't supported", async () => {
   await open("bot-client");
   expect(await screen.findByRole("heading", { name: "Vanno" })).toBeVisible();
   expect(await screen.findByText("Not Supported")).toBeVisible();

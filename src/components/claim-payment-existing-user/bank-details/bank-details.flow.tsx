@@ -18,7 +18,7 @@ import { nls } from "./texts";
 
 const { claimPayment: labels, globalpayee: rowLabels, accountInformation } = nls.payments.peertopeer;
 
-/** The payment that the customer has proved to be his. */
+/** The payment that the customer has identified by its ID and security code. */
 interface Params {
   paymentId: string;
   aliasType: AliasType;
@@ -34,7 +34,7 @@ interface Entered extends Params {
   bank: Bank | null;
 }
 
-/** Nothing longer is looked up. */
+/** The maximum length of a bank code. Longer ones aren't looked up. */
 const longestCode = 11;
 
 const banks = [
@@ -42,7 +42,10 @@ const banks = [
   { value: "otherBank", label: labels.otherBank },
 ];
 
-/** Attaches the account to whoever is known by the alias, who becomes known where he isn't yet. */
+/**
+ * Saves the account that receives the payment. If the bank doesn't know the recipient's alias yet, e.g. their email address, registers it
+ * first.
+ */
 async function attach(entered: Entered): Promise<{ paymentId: string }> {
   const { paymentId, aliasType, accountWith, accountNumber, bank } = entered;
   const aliasValue = entered.aliasValue.toLowerCase();
@@ -59,7 +62,7 @@ async function attach(entered: Entered): Promise<{ paymentId: string }> {
   return { paymentId };
 }
 
-/** Where money goes that was sent to an e-mail address or mobile number. */
+/** Asks for the account that receives money sent to an alias, such as an email address or mobile number. */
 export default flow({
   heading: accountInformation,
   transactionName: accountInformation,

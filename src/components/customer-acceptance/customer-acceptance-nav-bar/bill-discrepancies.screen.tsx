@@ -11,7 +11,7 @@ import { nls } from "../discrepancies.texts";
 
 const { labels } = nls;
 
-/** The bills with discrepancies: those that wait for an answer, and those that had one. */
+/** Lists the bills with discrepancies, both open and resolved ones. */
 export default screen(
   () => viewModel({ bills: reading(() => searchBills({ discrepancyStatus: ["OPEN", "RESOLVED"] })) }),
   ({ bills: found }, dashboard) => (

@@ -6,7 +6,7 @@ import { nls } from "../discrepancies.texts";
 
 const { navLabels } = nls;
 
-/** What the bank waits for a company's answer to. */
+/** Lists what a company accepts or rejects: discrepancies in bills, and amendments of export letters of credit. */
 export default screen(
   () => viewModel({ chosen: "bill-discrepancies" as "bill-discrepancies" | "export-lc-amendments" }),
   (vm) => (

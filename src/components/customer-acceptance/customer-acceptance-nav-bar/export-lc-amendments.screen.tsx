@@ -13,7 +13,7 @@ const { labels } = nls;
 const fetchExportAmendments = (): Promise<readonly LetterOfCreditAmendment[]> =>
   fetchList("letterOfCreditAmendments", { url: "letterofcredits/amendments" });
 
-/** What other banks have changed of a company's exports. */
+/** Lists the amendments of letters of credit for a company's exports. */
 export default screen(
   () => viewModel({ amendments: reading(fetchExportAmendments) }),
   ({ amendments }, dashboard) => (

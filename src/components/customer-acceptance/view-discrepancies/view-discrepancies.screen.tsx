@@ -29,13 +29,13 @@ interface Params {
   answered?: readonly BillDiscrepancy[];
 }
 
-/** Each discrepancy of a bill is accepted or rejected, and all answers go to the bank together. */
+/** Asks the customer to accept or reject each discrepancy of a bill. All answers are sent together. */
 export default screen(
   ({ params: { id, answered = [] }, dashboard }: ComponentParams<Params>) =>
     viewModel({
       id,
       bill: reading(() => fetchTradeBill(id)),
-      /** By the discrepancies' numbers. */
+      /** Accepted or rejected, by the discrepancy's ID. */
       answers: observable.map<string, BillDiscrepancy["resolution"]>(answered.map((one) => [one.id, one.resolution])),
       review() {
         const bill = this.bill.value!;

@@ -14,7 +14,7 @@ export const fetchChoices = async () =>
     label: enterpriseRoleName,
   }));
 
-/** The types of users that another includes, none of them twice. */
+/** Lets staff choose the roles that an enterprise role includes, each only once. */
 export const ChildRoleFields = observer(({ role }: { role: EnteredRole }) => (
   <Loaded reading={useReading(fetchChoices)} needed>
     {(choices) => (

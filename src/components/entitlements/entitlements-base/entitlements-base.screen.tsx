@@ -18,7 +18,7 @@ const entitlementsBase = () =>
     },
   });
 
-/** Where staff find the types of users that application roles belong to. */
+/** Searches the types of users to which application roles belong. */
 export default screen(
   entitlementsBase,
   (vm, dashboard) => (

@@ -14,11 +14,11 @@ import { fetchFeedbackTemplate, isAsked, sendFeedback, stopAsking } from "../mod
 import { Stars } from "./stars";
 import { nls } from "./texts";
 
-/** In any script, but without signs. */
+/** Letters and digits of any script, and spaces. */
 const plain = /^[\p{L}\p{M}\p{Join_C}\p{N}\s]*$/u;
 
 interface Params {
-  /** The transaction that has just ended, where the bank asks by itself. */
+  /** The transaction after which the user is asked for feedback. Undefined if they opened the page themselves. */
   transaction?: { referenceNumber?: string };
 }
 
@@ -41,7 +41,7 @@ const feedbackCapture = ({ params: { transaction }, dashboard }: ComponentParams
       await sendFeedback({ templateId: this.template.value!.templateId, rating, comment, ...transaction });
       this.sent = true;
     },
-    /** Leaves the page, or takes the question away. */
+    /** Leaves the page, or hides the question after a transaction. */
     skip() {
       if (transaction) this.template.value = null;
       else dashboard.switchModule();
@@ -89,7 +89,7 @@ const Form = observer(({ vm }: { vm: Capture }) => {
   );
 });
 
-/** What the user thinks of the bank: opened from the menu, or asked for at the end of a transaction. */
+/** Asks how the user rates the bank, on a page of its own or at the end of a transaction. */
 export default screen(feedbackCapture, (vm, dashboard) => {
   const { template, asked, sent } = vm;
   const form = <PageSection heading={nls.rateExperience}>{sent ? <p role="status">{nls.thankYou}</p> : <Form vm={vm} />}</PageSection>;

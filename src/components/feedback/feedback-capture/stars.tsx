@@ -5,7 +5,7 @@ import styles from "./stars.module.css";
 import { nls } from "./texts";
 
 interface Props {
-  /** What is rated. It is read out, not shown. */
+  /** Says what is rated. Only screen readers read it. */
   label: string;
   value: number;
   onChange: (value: number) => void;

@@ -4,7 +4,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { nls } from "./texts";
 
-/** Whether the bank asks for feedback after each transaction. */
+/** The setting that turns questions for feedback after transactions on or off. */
 export default screen(
   ({ rootModel }: ComponentParams<object, SettingsPage>) => rootModel,
   ({ payload, preferenceUpdate }) => (

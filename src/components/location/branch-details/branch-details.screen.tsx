@@ -20,7 +20,7 @@ import { nls } from "./texts";
 
 const { locator: labels } = nls;
 
-/** How many services are shown at first. */
+/** How many branches or ATMs are shown at first. */
 const few = 3;
 
 const branchDetails = () => {
@@ -55,7 +55,7 @@ const branchDetails = () => {
   return vm;
 };
 
-/** Finds a branch or a machine by a place's name, or near the visitor. It asks the bank only then. */
+/** Finds branches or ATMs by the name of a place, or near the visitor. Nothing is loaded before the first search. */
 export default screen(branchDetails, (vm) => (
   <PageSection heading={labels.title} caption={labels.findBranch}>
     <FormPage

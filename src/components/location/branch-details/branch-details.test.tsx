@@ -6,7 +6,7 @@ import { visit } from "@/test/visit";
 
 const names = () => screen.queryAllByRole("heading", { level: 2, name: /Branch$/ }).map(({ textContent }) => textContent);
 
-test("a visitor finds a branch by its place, and the hours of each day", async () => {
+test("a visitor finds a branch by the name of its place, and sees its opening hours for each day", async () => {
   await visit("location", "branch-details");
   expect(bank.calls.map(({ address }) => address).filter((address) => address.includes("locator"))).toEqual([]);
   await press("Find Branch");

@@ -13,7 +13,7 @@ import { nls } from "./texts";
 
 const { locator: labels } = nls;
 
-/** A branch with its address and, on request, the hours of each day. A machine has no hours. */
+/** A branch or ATM with its address. The opening hours of a branch can be shown, too. */
 export const Branch = observer(({ location }: { location: Found }) => {
   const [details] = useState(() => reading(() => fetchLocation(location)));
   const [open, setOpen] = useState(false);

@@ -21,7 +21,7 @@ const mailersBase = ({ dashboard }: ComponentParams) =>
     open: ({ messageId }: Mailer) => dashboard.loadComponent("view", { messageId: messageId!.value }),
   });
 
-/** Where the bank's staff find what the bank wrote to many users at once. */
+/** Lets staff search the mailers: messages from the bank to many users at once. */
 export default screen(
   mailersBase,
   ({ criteria, mailers, open }) => (

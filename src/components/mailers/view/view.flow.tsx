@@ -38,15 +38,15 @@ const kinds = [
   { value: "ADMIN", label: roles.admin },
 ];
 
-/** Nothing is sent in the past; what was sent keeps its day when it is edited. */
+/** Returns the earliest date on which a mailer can be sent: today, or the stored date of an edited mailer if that is earlier. */
 const earliest = (edited?: Mailer): string => [edited ? dayOf(edited.activationDate) : "9999", getDate("ISO_DATE")].sort()[0]!;
 
 interface Params {
-  /** The mailer to show; without one a new one is written. */
+  /** The mailer to show. Undefined to write a new one. */
   messageId?: string;
 }
 
-/** A list that few mailers have is entered once it is asked for. */
+/** Hides a field that few mailers need behind a button, unless it already has a value. */
 function Added({ add, there, children }: { add: string; there: boolean; children: ReactNode }) {
   const [isAdded, setIsAdded] = useState(there);
   return isAdded ? (
@@ -58,7 +58,7 @@ function Added({ add, there, children }: { add: string; there: boolean; children
   );
 }
 
-/** What the bank writes to many users at once. */
+/** A mailer: a message from the bank to many users at once. */
 export default maintenance({
   headings: { CREATE: headers.create, EDIT: headers.edit, VIEW: headers.heading },
   transactionName: (_, { isNew }) => (isNew ? undefined : headers.change),

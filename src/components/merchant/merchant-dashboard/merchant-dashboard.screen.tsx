@@ -6,7 +6,7 @@ import { nls } from "../merchant.texts";
 
 const { labels } = nls;
 
-/** Two entries of the menu lead to the merchants, each under its own name. */
+/** Creates the search for merchants. Two menu entries lead to it, each with a heading of its own. */
 export const merchantSearch = (heading: string) =>
   searchScreen({
     heading,

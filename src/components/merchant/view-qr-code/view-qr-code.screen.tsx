@@ -19,13 +19,13 @@ const fetchMerchantQRCode = (merchantCode: string): Promise<string> =>
 const downloadMerchantQRCode = (merchantCode: string) =>
   baseService.downloadFile({ url, query: { download: true }, ...failing(nls.unableToDownload) }, { merchantCode });
 
-/** Hands the picture to another app of the device. */
+/** Shares the QR code with another app on the device. */
 async function share(code: string): Promise<void> {
   const picture = new File([Uint8Array.from(atob(code), (letter) => letter.charCodeAt(0))], "code.png", { type: "image/png" });
   await (await getInstance()).callBehaviour("share", { title: nls.title, picture });
 }
 
-/** The code that a merchant shows to be paid by. */
+/** The QR code that customers scan to pay a merchant. */
 export default screen(
   ({ params: { id, name } }: ComponentParams<{ id: string; name?: string }>) => ({
     name: name ?? id,

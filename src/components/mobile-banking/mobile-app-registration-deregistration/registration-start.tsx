@@ -8,12 +8,12 @@ import { nls } from "./texts";
 
 interface Props {
   activationCode?: string | false;
-  /** Without it the customer can't register now. */
+  /** Undefined or false if the customer can't register now. */
   onRegister?: (() => unknown) | false;
   onDeregister?: (() => unknown) | false;
 }
 
-/** What the registration is for, how far it is, and what can be done next. */
+/** Explains the registration of the mobile app, shows its activation code if there is one, and offers to register or deregister. */
 export const RegistrationStart = ({ activationCode, onRegister, onDeregister }: Props) => {
   const dashboard = useDashboard();
   return (

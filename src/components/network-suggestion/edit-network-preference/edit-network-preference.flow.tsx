@@ -9,7 +9,7 @@ import { nls } from "../texts";
 
 const { networkPreference: texts } = nls;
 
-/** Changes the order in which networks are suggested: no two have the same place. */
+/** Changes the order in which payment networks are suggested. Two networks can't have the same position. */
 export default flow({
   transactionName: texts.header,
   banner: nls.reviewHeader,

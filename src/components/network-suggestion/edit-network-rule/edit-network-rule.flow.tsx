@@ -16,25 +16,25 @@ const isOn = ({ propertyValue }: Pick<RuleParameter, "propertyValue">) => proper
 
 const initialValues = (_: object) => ({
   known: reading(fetchRule),
-  /** What was switched, by parameter. */
+  /** The parameters that the user has switched: `Y` or `N` by ID. */
   values: observable<Record<string, string>>({}),
 });
 
 type Entered = ReturnType<typeof initialValues>;
 
-/** Only what was changed; a rule that is confirmed as it is goes out as a whole. */
+/** Returns the parameters that were changed, or all of them if none was. */
 function toSend({ known, values }: Entered): RuleParameter[] {
   const rule = known.value ?? [];
   const changed = rule.filter(({ propertyId, propertyValue }) => (values[propertyId] ?? propertyValue) !== propertyValue);
   return changed.length ? changed.map((parameter) => ({ ...parameter, propertyValue: values[parameter.propertyId]! })) : rule;
 }
 
-/** The same parameters, as the bank has them. */
+/** Returns those parameters of `rule` that are also in `sent`. */
 const ofThem = (sent: readonly RuleParameter[], rule: readonly RuleParameter[]) => ({
   configRequestList: rule.filter(({ propertyId }) => sent.some((parameter) => parameter.propertyId === propertyId)),
 });
 
-/** Switches on and off what counts when the bank suggests a network. */
+/** Lets staff choose what the bank considers when it suggests a payment network. */
 export default flow({
   transactionName: texts.header,
   banner: nls.reviewHeader,
@@ -62,7 +62,7 @@ export default flow({
       )}
     </Loaded>
   ),
-  // A colleague may have changed another parameter.
+  // Only the parameters that will be sent are compared, as another user may have changed others.
   record(entered) {
     const { value, busy, refetch } = entered.known;
     return { value, busy, refetch, as: (rule: RuleParameter[]) => ofThem(toSend(entered), rule) };

@@ -12,7 +12,7 @@ import { nls } from "../texts";
 
 const { networkPreference: texts, networkRule } = nls;
 
-/** In which order networks are suggested for a payment to another bank. */
+/** Shows the order in which networks are suggested for payments to other banks. */
 export default screen(
   () => ({
     preferences: reading(async () => {

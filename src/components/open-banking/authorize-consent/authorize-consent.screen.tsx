@@ -20,11 +20,11 @@ const { heading, ConsentAuthorization: texts } = nls;
 
 interface Params {
   consentId?: string;
-  /** The application knows its own request again by this. */
+  /** The application recognises its own request by this value, which is returned to it. */
   state?: string;
 }
 
-/** Back to the application, by a safe way only. */
+/** Returns to the application, but only over HTTPS or within this site. Otherwise shows a message. */
 function leave(redirectURI: string): void {
   const { protocol, origin, href } = new URL(redirectURI, location.origin);
   if (protocol === "https:" || origin === location.origin) location.assign(href);
@@ -39,9 +39,9 @@ const optionOf = ({ id, accountNickname, ...account }: Account) => ({
 const authorizeConsent = ({ params: { consentId = "", state = "" }, dashboard }: ComponentParams<Params>) =>
   viewModel({
     complete: !!consentId && !!state,
-    /** Nothing is chosen for the customer. */
+    /** The accounts that the customer has chosen. None is preselected. */
     chosen: observable({ accounts: [] as string[], account: "" }),
-    /** The customer has decided, and the bank hasn't said where he goes on. */
+    /** True if the customer has decided, and the bank hasn't returned an address at which they continue. */
     stays: false,
     request: reading(
       (): Promise<ConsentRequest> => fetchConsentRequest(consentId),
@@ -65,7 +65,10 @@ const authorizeConsent = ({ params: { consentId = "", state = "" }, dashboard }:
     },
   });
 
-/** A customer whom an outside application has sent here decides what it may do. Its state may hold any printable character. */
+/**
+ * Lets customers decide what the external application that has sent them here may do. Its `state` can contain any printable ASCII
+ * character.
+ */
 export default fromAddress(
   { consentId: /[\w-]{1,64}/, state: /[ -~]{1,2048}/ },
   screen(

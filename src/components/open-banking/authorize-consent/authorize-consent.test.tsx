@@ -9,7 +9,7 @@ const left = vi.spyOn(location, "assign").mockImplementation(() => {});
 const ask = (consentId: string, state = `st/${consentId}==`) => open("authorize-consent", { params: { consentId, state } });
 const way = (query: string) => expect.stringMatching(new RegExp(`/sandbox/portal/.*\\?${query}`));
 
-test("an application may read only the accounts that the customer ticks, and until the day that is told", async () => {
+test("an application can only read the accounts that the customer ticks, and the customer sees until when", async () => {
   await ask("C-1001");
   const accounts = await screen.findAllByRole("checkbox");
   for (const account of accounts) expect(account).not.toBeChecked();
@@ -21,7 +21,7 @@ test("an application may read only the accounts that the customer ticks, and unt
   await waitFor(() => expect(left).toHaveBeenLastCalledWith(way("code=grant-C-1001&state=st%2FC-1001%3D%3D")));
 });
 
-test("whoever confirms with one-time codes lets no application in without", async () => {
+test("if the customer uses one-time codes, an application gets access only after the code was entered", async () => {
   await open("authorize-consent", { as: "careful", params: { consentId: "C-1005", state: "st/C-1005==" } });
   await userEvent.click((await screen.findAllByRole("checkbox"))[0]!);
   left.mockClear();
@@ -32,17 +32,17 @@ test("whoever confirms with one-time codes lets no application in without", asyn
   await waitFor(() => expect(left).toHaveBeenLastCalledWith(way("code=grant-C-1005")));
 });
 
-test("a payment is confirmed from one account, or refused", async () => {
+test("a payment can't be allowed without an account, and can be denied", async () => {
   await ask("C-1002");
   expect(await screen.findByText("₹ 2,499.00")).toBeVisible();
-  expect(screen.getAllByText("Garden & Home")).toHaveLength(2); // asks, and is paid
+  expect(screen.getAllByText("Garden & Home")).toHaveLength(2); // as the application and as the merchant
   await press("Allow");
   expect(bank.calls.some(({ address }) => address.includes("authz"))).toBe(false);
   await press("Deny");
   await waitFor(() => expect(left).toHaveBeenLastCalledWith(way("error=access_denied&state=st%2FC-1002%3D%3D")));
 });
 
-test("a request that is over, somebody else's or incomplete can't be answered", async () => {
+test("a request that has expired, is for another customer or is incomplete can't be allowed", async () => {
   for (const [consentId, told] of [
     ["C-1003", /has expired/],
     ["C-1005", /no such request/],
@@ -56,7 +56,7 @@ test("a request that is over, somebody else's or incomplete can't be answered", 
   expect(await screen.findByText(/start again/)).toBeVisible();
 });
 
-test("whoever isn't told where to go on learns that his answer was kept", async () => {
+test("if the bank doesn't return where to continue, a message says that the answer was saved", async () => {
   tell("GET accounts?consentId", ({ accounts }) => ({ accounts }));
   tell("DELETE accounts/C-1001", () => ({}));
   await ask("C-1001");

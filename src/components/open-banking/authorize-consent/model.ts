@@ -2,7 +2,7 @@ import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
 
-/** What an outside application asks the customer for: to read accounts until a day, or to pay once. */
+/** A request from an external application, either to read accounts until a date or to make one payment. */
 export interface ConsentRequest {
   touchPointName?: string;
   validUntil?: string;
@@ -10,7 +10,9 @@ export interface ConsentRequest {
   accounts?: Account[];
 }
 
-/** Where the customer goes on. The bank knows it from the application's registration, if it doesn't lead him there itself. */
+/**
+ * Where the customer continues. The bank takes the address from the application's registration, unless it redirects the customer itself.
+ */
 export interface Decided {
   redirectURI?: string;
 }

@@ -21,7 +21,7 @@ export const nls = bundle("authorize-consent", {
   grant: "Allow",
   refuse: "Deny",
   incomplete: "The application you came from didn't say what it needs. Please go back and start again.",
-  /** Where the bank doesn't name it. */
+  /** Used if the bank doesn't return the application's name. */
   application: "the application you came from",
   kept: "Your answer has been saved. You can close this page and return to the application.",
   unsafe: "Your answer was saved, but the link back to the application isn't secure. You can close this page.",

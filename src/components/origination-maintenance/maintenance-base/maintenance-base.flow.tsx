@@ -37,7 +37,10 @@ import { TypeLists } from "./type-lists";
 
 const titles: Record<string, string> = catalogue.title;
 
-/** What the bank has, and what the user makes of it: at first the same, unless he goes on with a request that was sent back. */
+/**
+ * A list as stored at the bank (`before`), as first shown (`begun`), and as edited (`list.now`). The first two differ only if the user
+ * continues with a request that was sent back.
+ */
 const edited = <List,>(list: List, wanted = list) => ({
   before: JSON.stringify(list),
   begun: JSON.stringify(wanted),
@@ -169,7 +172,7 @@ const ProductDetails = observer(({ vm }: { vm: Maintenance }) => (
   </>
 ));
 
-/** Whether the bank has refused one of the lists, while it took the others. */
+/** Returns true if the bank has refused at least one of the lists. */
 const hasRefused = (answer: object & { parts?: readonly BatchResult[] }) => !!answer.parts?.some(({ status }) => status >= 400);
 
 const { rules, review } = flow({
@@ -206,7 +209,10 @@ const { rules, review } = flow({
     hasRefused(transactionResponse) ? nls.partlySubmitted : status === "AUTO_AUTH" ? nls.submitted : undefined,
 });
 
-/** What staff keep for applications: the dealer of cars, the types that applicants choose from, and which products can be opened. */
+/**
+ * Maintains what applications for products need: the car dealer, the types that applicants choose from, and the products that can be
+ * opened.
+ */
 export default {
   rules,
   review,

@@ -6,11 +6,11 @@ import { beside, enter, flip, open, openNewestRequest, press, sentBack, tick } f
 const rowsOf = (list: string) => within(screen.getByRole("list", { name: list })).getAllByRole("listitem");
 const textsOf = (list: string) => rowsOf(list).map((row) => row.textContent);
 
-test("each list that staff change is decided on by itself, old beside new, and applicants see it afterwards", async () => {
+test("each changed list is sent and approved separately, and applicants then see the change", async () => {
   const dashboard = await open("maintenance-base", { as: "adminmaker" });
   await screen.findByDisplayValue("Pune Motors");
   expect(dashboard.beforeBack?.()).toBeUndefined();
-  expect(screen.getByText("Step 1 of 4")).toBeVisible(); // the last one is its review
+  expect(screen.getByText("Step 1 of 4")).toBeVisible(); // the fourth step is the review
   await enter("Dealer Name", "Poona Motors");
   expect(dashboard.beforeBack?.()).toMatch(/all changes made will be lost/);
   await press("Next");
@@ -62,7 +62,7 @@ test("each list that staff change is decided on by itself, old beside new, and a
   expect((await read("productTypes?status=ACTIVE")).productTypes).toHaveLength(8);
 });
 
-test("a request that was sent back leads into the form again, with what it asked for, and may ask for more", async () => {
+test("a request that was sent back opens in the form with its entries, and more can be added to it", async () => {
   await open("maintenance-base", { as: "adminmaker" });
   await screen.findByDisplayValue("Pune Motors");
   await enter("Dealer Name", "Poona Motors");
@@ -78,7 +78,7 @@ test("a request that was sent back leads into the form again, with what it asked
   expect(bank.sent("PUT dealers").at(-1)).toMatchObject({ listDealers: [{ name: "Poona Cars" }, { name: "Konkan Cars" }] });
 });
 
-test("whoever has several lists changed is told that one of them was refused", async () => {
+test("if the bank refuses one of several changed lists, the confirmation says so", async () => {
   await open("maintenance-base", { as: "adminmaker" });
   await screen.findByDisplayValue("Pune Motors");
   await enter("Dealer ID", "DL02");

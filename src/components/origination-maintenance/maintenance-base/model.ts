@@ -5,7 +5,10 @@ import { baseService, fetchList } from "@/base-models/service-base";
 import { type CarDealer, fetchCarDealers, fetchProductTypes } from "@/records/products";
 import { nls } from "./texts";
 
-/** Each list of types that applicants choose from: its address, and the enumeration that holds all there are. The key names it in the answer. */
+/**
+ * The lists of types that applicants choose from. `url` is the address of the types that are offered, and `all` the enumeration of all
+ * types. The key is the list's name in requests and responses.
+ */
 const lists = {
   financialIncometype: { url: "financialIncomeTypes", all: "financialIncomeType" },
   financialLiabilityType: { url: "financialLiabilityTypes", all: "financialLiabilityType" },
@@ -18,7 +21,7 @@ export const listNames = Object.keys(lists) as ListName[];
 
 export const fetchAllTypes = (name: ListName): Promise<readonly Enumerated[]> => enumeration(lists[name].all);
 
-/** The codes that are offered, in their order. */
+/** Returns the codes of the types that are offered, in their order. */
 export async function fetchSelected(name: ListName): Promise<string[]> {
   const types: Enumerated[] = await fetchList(name, { url: lists[name].url });
   return types.map(({ code }) => code);
@@ -31,7 +34,7 @@ export interface Product {
 
 export const fetchProducts = async (): Promise<Product[]> => (await fetchProductTypes()).map(({ id, status }) => ({ id, status }));
 
-/** The lists that staff have changed, each of them whole. */
+/** The lists that staff have changed, each of them complete. */
 export type Changes = { listDealers?: readonly CarDealer[]; productTypes?: readonly Product[] } & {
   [Name in ListName]?: readonly string[];
 };
@@ -42,20 +45,20 @@ const reads: { [Name in keyof Changes]-?: () => Promise<Changes[Name]> } = {
   ...(Object.fromEntries(listNames.map((name) => [name, () => fetchSelected(name)])) as Record<ListName, () => Promise<string[]>>),
 };
 
-/** The lists that were changed, as the bank has them now. */
+/** Reads the lists that were changed, as currently stored at the bank. */
 export async function fetchPresent(changes: Changes): Promise<Changes> {
   const names = (Object.keys(reads) as (keyof Changes)[]).filter((name) => changes[name]);
   return Object.fromEntries(await Promise.all(names.map(async (name) => [name, await reads[name]()])));
 }
 
-/** Each list is kept at an address of its own. */
+/** Returns the address at which a list is stored. */
 export const placeOf = (name: keyof Changes) =>
   ({ url: name === "listDealers" ? "dealers" : name === "productTypes" ? name : lists[name].url }) as const;
 
 const nameOf = (list: string): string =>
   ({ listDealers: nls.stages.dealerDetails, productTypes: nls.stages.product })[list] ?? nls.types[list as ListName];
 
-/** Saves each list by itself, at once. */
+/** Saves each changed list in a request of its own, all in one batch. */
 export const saveChanges = (changes: Changes): Promise<Answer> =>
   batchCalls(
     () => Object.entries(changes).map(([name, list]) => baseService.update({ ...placeOf(name as keyof Changes), body: { [name]: list } })),

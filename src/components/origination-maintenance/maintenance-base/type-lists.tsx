@@ -8,14 +8,14 @@ import { PageSection } from "@/framework/elements/api/display/page-section";
 import { nls } from "./texts";
 
 interface Props {
-  /** All that there are. */
+  /** All types, whether they are offered or not. */
   types: readonly Enumerated[];
-  /** The codes of those that are offered, in their order. */
+  /** Codes of the types that are offered, in their order. */
   selected: readonly string[];
   onChange: (selected: string[]) => void;
 }
 
-/** All types on one side, on the other those that are offered. They are dragged across, or ticked and moved. */
+/** Shows the types that aren't offered next to those that are. They can be dragged across, or ticked and moved. */
 export const TypeLists = observer(({ types, selected, onChange }: Props) => {
   const [dragged] = useState(nothingDragged<string>);
   const [ticked, setTicked] = useState<readonly string[]>([]);

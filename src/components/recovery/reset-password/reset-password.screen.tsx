@@ -10,7 +10,7 @@ import { resetPassword } from "./view-model";
 
 const { buttons, details, messages } = nls;
 
-/** The code that shows who has forgotten the password, then a new one. */
+/** Asks for the code that proves the user's identity, then for a new password. */
 export default screen(
   resetPassword,
   (vm) => {

@@ -11,7 +11,8 @@ export const resetPassword = ({ rootModel: information, dashboard }: ComponentPa
     newPassword: "",
 
     opened() {
-      if (information.userId !== userId) dashboard.hideDetails(); // the user has gone back, named somebody else, and gone forward again
+      // The user has gone back, entered another username, and gone forward again
+      if (information.userId !== userId) dashboard.hideDetails();
     },
     closed() {
       this.newPassword = "";

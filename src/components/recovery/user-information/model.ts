@@ -6,7 +6,7 @@ interface ForgottenPassword {
   dateOfBirth: string;
 }
 
-/** What the bank has begun. A code that it sends to the user's phone goes with the registration. */
+/** The reset of a forgotten password. The user confirms it with a code that the bank sends to their phone. */
 export interface Recovery {
   registrationId: string;
 }

@@ -10,7 +10,7 @@ import { userInformation } from "./view-model";
 
 const { buttons, details, messages } = nls;
 
-/** The first step to a new password for somebody who has forgotten the old one. */
+/** The first step to a new password for users who have forgotten theirs. */
 export default screen(
   userInformation,
   (vm, dashboard) => (

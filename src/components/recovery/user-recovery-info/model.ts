@@ -6,6 +6,6 @@ interface ForgottenUserId {
   dateOfBirth: string;
 }
 
-/** The user ID goes to the address and phone that the bank knows. */
+/** Has the bank send a forgotten user ID to the customer. The response doesn't contain it. */
 export const sendUserId = (details: ForgottenUserId): Promise<Answer> =>
   baseService.add({ url: "credentials/forgotUserId", repeatable: true, body: details });

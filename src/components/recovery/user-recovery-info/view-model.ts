@@ -5,7 +5,7 @@ import { sendUserId } from "./model";
 export const userRecoveryInfo = () =>
   viewModel({
     details: observable({ emailId: "", dateOfBirth: "" }),
-    /** The bank has sent the user ID. */
+    /** True if the bank has sent the user ID. */
     verification: false,
 
     async verify() {

@@ -11,7 +11,7 @@ import { userCreation } from "./view-model";
 
 const { buttons, logIn, messages } = nls;
 
-/** What a new user will sign in with. */
+/** Asks a new user for a username and a password. */
 export default screen(
   userCreation,
   (vm) =>

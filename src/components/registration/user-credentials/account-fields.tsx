@@ -14,7 +14,7 @@ interface Props {
 
 const isExpiry = (text: string) => /^(0[1-9]|1[0-2])\/\d\d$/.test(text);
 
-/** What a credit card says, and whose it is. */
+/** Fields for a credit card and its holder. */
 export const CardFields = observer(({ details }: Props) => (
   <>
     <TextField
@@ -53,7 +53,7 @@ export const CardFields = observer(({ details }: Props) => (
   </>
 ));
 
-/** An account with its debit card, and whose it is. */
+/** Fields for an account, its debit card and its holder. */
 export const AccountFields = observer(({ details }: Props) => (
   <>
     <TextField label={accountDetails.customerIdLabel} required validator="PARTY_ID" {...field(details, "partyId")} />

@@ -26,10 +26,10 @@ export const newCredentials = () => ({
 export type RegistrationRequest = ReturnType<typeof newCredentials>;
 
 interface UserRegistration {
-  /** Not there where the bank has begun nothing. */
+  /** Missing if the bank hasn't started a registration. */
   registrationDto?: {
     registrationId: string;
-    /** Of who has a user ID already. */
+    /** Set if the customer already has a user ID. */
     username?: string;
   };
 }

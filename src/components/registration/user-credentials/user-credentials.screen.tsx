@@ -11,7 +11,7 @@ import { userCredentials } from "./view-model";
 
 const { buttons, messages, pagetitle } = nls;
 
-/** Asks a customer who doesn't bank on the internet yet for an account or a card. */
+/** Registers a customer for online banking, who is identified by an account or a card. */
 export default screen(
   userCredentials,
   (vm) =>

@@ -12,7 +12,7 @@ export const userCredentials = ({ dashboard }: ComponentParams) =>
   viewModel({
     accountTypes: reading(() => enumeration("accountTypes")),
     details: observable(newCredentials()),
-    /** Set while the bank waits for the code that it has sent. */
+    /** The started registration. Once it is set, the user is asked for the code that the bank has sent. */
     registrationId: "",
 
     opened() {
@@ -28,7 +28,7 @@ export const userCredentials = ({ dashboard }: ComponentParams) =>
     get isCard() {
       return this.details.accountType === "CCA";
     },
-    /** What was entered for another kind of account isn't sent. */
+    /** Clears what was entered for the previous type of account, so that it isn't sent. */
     startAgain(accountType: string) {
       Object.assign(this.details, newCredentials(), { accountType });
     },

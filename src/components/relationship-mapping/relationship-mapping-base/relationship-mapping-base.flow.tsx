@@ -13,7 +13,7 @@ interface Relationship {
   code: string;
   name: string;
   description: string;
-  /** How the bank's own books call it. */
+  /** The relationship's code in the bank's host system. */
   hostCode: string;
 }
 

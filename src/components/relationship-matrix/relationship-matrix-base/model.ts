@@ -13,15 +13,15 @@ export interface Relationship {
 export interface RelatedTask {
   id: string;
   name: string;
-  /** The codes of those that allow it. */
+  /** Codes of the relationships that allow this transaction. */
   relationships: string[];
 }
 
-/** What each relationship to an account allows. */
+/** The transactions that each relationship to an account allows. */
 export interface Matrix {
   relationships: Relationship[];
   tasks: RelatedTask[];
-  /** The type in view: whoever goes on to edit what he looks at, or to its review, finds the same one there. */
+  /** The account type in view. It stays the same when the user continues to the form or its review. */
   shownType: AccountType;
 }
 

@@ -20,12 +20,12 @@ const isInquiry = ({ id }: RelatedTask) => id.includes("_I_");
 
 interface Props {
   matrix: Matrix;
-  /** The record that keeps the type in view, where `matrix` is made from it. */
+  /** The record that stores the account type in view, if `matrix` was derived from another record. */
   of?: Matrix;
   editable?: boolean;
 }
 
-/** What a change allows and forbids, by type of account. */
+/** Returns what was allowed before and what is allowed now, by account type. */
 const differencesOf = (now: Matrix, before: Matrix): Difference[] => {
   const names = ({ tasks, relationships }: Matrix, type: AccountType) =>
     ofType(tasks, type).flatMap((task) =>
@@ -36,7 +36,7 @@ const differencesOf = (now: Matrix, before: Matrix): Difference[] => {
   return accountTypes.map(({ id, label }) => ({ label, before: names(before, id), now: names(now, id) }));
 };
 
-/** The transactions of each type of account, against the relationships that allow them. */
+/** Shows which relationships allow which transactions, by account type. */
 export const RelationshipMatrixMapping = observer(({ matrix, of = matrix, editable }: Props) => {
   const { relationships, tasks } = matrix;
   const [shownType, setShownType] = useState(of.shownType);

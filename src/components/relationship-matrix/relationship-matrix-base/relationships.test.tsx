@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { enter, open, openNewestRequest, openTab, press, rowOf, tick } from "@/test/open";
 
-test("guardians lose a transaction of deposits, and an approver reads the matrix by type of account", async () => {
+test("an approver sees which transaction guardians can no longer use, and the matrix by account type", async () => {
   await open("relationship-matrix-base", { as: "adminmaker" });
   await openTab("Deposits");
   await press("Edit");
@@ -18,12 +18,12 @@ test("guardians lose a transaction of deposits, and an approver reads the matrix
   expect((await screen.findByText("Close Term Deposit: Guardian")).closest("del")).toBeVisible();
   await openTab("Deposits");
   expect(await rowOf("Close Term Deposit Yes Yes Yes No Yes")).toBeVisible();
-  expect(document.querySelectorAll("del"), "above the tabs, and in this one").toHaveLength(2);
+  expect(document.querySelectorAll("del"), "the change is shown above the tabs and in the open one").toHaveLength(2);
   await press("Approve");
   await screen.findByRole("heading", { name: /Confirmation/ });
 });
 
-test("what nobody may do any more is read so by its approver, and stays so when something else is changed", async () => {
+test("a transaction can be forbidden for all relationships, and others can still be changed afterwards", async () => {
   const untick = async (name: RegExp) => {
     await press("Edit");
     await openTab("Deposits");
@@ -41,12 +41,15 @@ test("what nobody may do any more is read so by its approver, and stays so when 
   await screen.findByRole("heading", { name: /Confirmation/ });
   cleanup();
   await open("relationship-matrix-base", { as: "adminapprover" });
-  expect((await screen.findAllByRole("tab"))[0], "opened anew, it begins at the first type").toHaveAttribute("aria-selected", "true");
+  expect((await screen.findAllByRole("tab"))[0], "the first account type is shown when the page is opened again").toHaveAttribute(
+    "aria-selected",
+    "true",
+  );
   await untick(/: Guardian$/);
   await screen.findByRole("heading", { name: /Confirmation/ });
 });
 
-test("no two relationships have the same host code", async () => {
+test("two relationships can't have the same host code", async () => {
   await open("relationship-mapping-base", { as: "adminapprover" });
   await press("Edit");
   await enter("Guardian (GUA)", "SOW");

@@ -6,7 +6,7 @@ export const nls = bundle("relationship-matrix", {
   reviewHeader2: "Relationship Matrix maintenance for each transaction can be viewed by visiting respective account type tabs.",
   taskTable: "Task Table",
   transactions: "Transactions",
-  /** By the beginning of a transaction's code. */
+  /** By the prefix of the transactions' codes. */
   accountTypes: {
     CH: "Current and Savings",
     TD: "Deposits",

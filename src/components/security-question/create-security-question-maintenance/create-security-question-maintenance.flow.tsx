@@ -9,7 +9,7 @@ import { fetchQuestionSet, oneSet, type QuestionSet, type SetQuestion, saveQuest
 
 const { labels, headers, messages } = nls.securityQuestion;
 
-/** The questions that customers may answer: the first set, or a change of it. */
+/** Creates or changes the security questions that customers can choose from. */
 export default flow({
   transactionName: headers.securityQuestion,
   banner: messages.reviewHeader1,

@@ -6,7 +6,7 @@ import { nls } from "../segments.texts";
 
 const texts = nls.SegmentDefinition;
 
-/** The limit packages of a segment's units, and what their codes mean. */
+/** Reads the limit packages of a segment's business units, and the catalogue that explains their codes. */
 export async function readLimits({ limits = [] }: SegmentRecord) {
   const [packages, catalogue] = await Promise.all([fetchUnitPackages(limits.map(({ targetUnit }) => targetUnit)), fetchLimitCatalogue()]);
   return { packages, catalogue };
@@ -14,11 +14,11 @@ export async function readLimits({ limits = [] }: SegmentRecord) {
 
 interface Props {
   segment: SegmentRecord;
-  /** Without it the packages stand there by their ids. */
+  /** If undefined, the packages are shown by their IDs. */
   known?: Awaited<ReturnType<typeof readLimits>>;
 }
 
-/** What a segment's users get, by name. */
+/** Shows a segment's limit packages by business unit. */
 export function SegmentDetails({ segment: { limits = [] }, known }: Props) {
   const { accessibleEntityDTOs: units = [] } = useDashboard().userData.userProfile ?? {};
   return (

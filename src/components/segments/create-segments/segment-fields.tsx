@@ -51,7 +51,7 @@ export const SegmentFields = observer(({ segment }: { segment: EnteredSegment })
   );
 });
 
-/** Which roles and limits there are depends on the type of user. */
+/** The segment's roles and limits. Which ones are available depends on the type of user. */
 const ForUserType = observer(({ segment }: { segment: EnteredSegment }) => {
   const { accessibleEntityDTOs: units = [] } = useDashboard().userData.userProfile ?? {};
   const choices = useReading(

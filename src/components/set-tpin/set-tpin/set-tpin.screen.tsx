@@ -2,7 +2,7 @@ import { baseService } from "@/base-models/service-base";
 import { tpinForm } from "@/components/change-tpin/tpin-form";
 import { nls } from "@/components/change-tpin/transaction-password.texts";
 
-/** For who has no transaction password yet, or has forgotten it: a one-time password proves who it is. */
+/** Sets the transaction password of users who have none or have forgotten it. They confirm it with a one-time password. */
 export default tpinForm({
   heading: nls.setHeader,
   note: nls.setNote,

@@ -1,5 +1,5 @@
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { nls } from "./texts";
 
-/** The languages that the bank answers in. */
+/** The languages in which the bank replies. */
 export const locales = optionsOf(nls.events.locale);

@@ -16,7 +16,7 @@ import { nls } from "./texts";
 
 const { labels } = nls.events;
 
-/** What differs between the two ways to reach the bank. */
+/** Texts that differ between SMS and missed calls. */
 const channels = {
   SMS: { name: labels.smsConfirmScreen, banner: labels.editReviewMessageSMS },
   MISSED_CALL: { name: labels.missedCallConfirmScreen, banner: labels.editReviewMessageMissedCall },
@@ -43,7 +43,7 @@ const messageOf = ({ response, requestAttributes = [], dataAttributes = [] }: Ba
 
 const fetchEvent = async ({ id, channel }: BankingEvent) => (await fetchEvents(channel)).find((event) => event.id === id);
 
-/** What the bank answers to a message or a missed call. */
+/** The bank's reply to a text message or a missed call. */
 export default maintenance({
   headings: ({ channel }) => {
     const { name } = channels[channel];
@@ -87,7 +87,7 @@ export default maintenance({
             />
           </>
         ) : (
-          // One of the bank's own lines, which customers call: seldom a mobile number.
+          // The bank's own number, which customers call. It is seldom a mobile number.
           <TextField
             label={labels.contactNumber}
             required

@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { enter, open, openTab, press } from "@/test/open";
 
-test("an administrator changes what the bank answers to a message", async () => {
+test("an administrator can change the bank's reply to a message, but not use an unknown placeholder", async () => {
   await open("sms-banking-search", { as: "adminmaker" });
   await press("Balance Enquiry");
   await press("Edit");
@@ -20,7 +20,7 @@ test("an administrator changes what the bank answers to a message", async () => 
   ]);
 });
 
-test("what a missed call is answered with is changed, whichever of the bank's lines it goes to", async () => {
+test("an event for missed calls can be changed even if the bank's number isn't a mobile number", async () => {
   await open("sms-banking-search", { as: "adminmaker" });
   await openTab("Missed Call");
   await press("Mini Statement");

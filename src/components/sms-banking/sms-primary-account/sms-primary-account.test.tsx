@@ -5,7 +5,7 @@ import { baseService } from "@/base-models/service-base";
 import { bank, signIn } from "@/test/bank";
 import { open, pick, press } from "@/test/open";
 
-test("the primary account changes for the current entity, and nothing else of the preferences", async () => {
+test("changing the primary account keeps other preferences, and the accounts of other entities", async () => {
   const elsewhere = { determinantValue: "OTHER_BU", accountId: { value: "5", displayValue: "xxx5" } };
   signIn("retail");
   await baseService.update({ url: "me/preferences", body: { feedbackEnabled: true, operativeAccount: [elsewhere] } });
@@ -20,7 +20,7 @@ test("the primary account changes for the current entity, and nothing else of th
   expect(bank.sent("PUT me/preferences").at(-1)).toMatchObject({ feedbackEnabled: true, operativeAccount: [elsewhere, own] });
 });
 
-test("a bank that names no entities is told of none", async () => {
+test("the primary account can also be saved if the bank returns no entities", async () => {
   const { userData } = await open("sms-primary-account");
   userData.userProfile!.accessibleEntities = [];
   for (const [account, accountId] of [
@@ -35,14 +35,14 @@ test("a bank that names no entities is told of none", async () => {
   }
 });
 
-test("nothing is saved before the preferences are there", async () => {
+test("the primary account can't be changed if the preferences couldn't be loaded", async () => {
   bank.fail("GET me/preferences");
   await open("sms-primary-account");
   expect(await screen.findByRole("button", { name: "Try again" })).toBeVisible();
   expect(screen.queryByRole("button", { name: "Submit" })).toBeNull();
 });
 
-test("accounts that share a masked number are told apart", async () => {
+test("accounts with the same masked number are distinguished by their nickname", async () => {
   accounts.push({ ...accounts[0]!, id: { ...accounts[1]!.id, value: "1" }, accountNickname: "Travel" } as never);
   await open("sms-primary-account");
   expect(await screen.findByRole("radio", { name: /4122 \(Travel\)/ })).toBeVisible();

@@ -8,7 +8,7 @@ import { nls as form } from "@/resources/nls/form";
 import { nls } from "./texts";
 
 export const smsPrimaryAccount = ({ dashboard }: ComponentParams) => {
-  /** Whoever has chosen no business unit works in the first one. Not every bank names it. */
+  /** Returns the chosen business unit, or else the user's first one. Empty if the bank returns none. */
   const entityNow = () => configuration.currentEntity || (dashboard.userData.userProfile!.accessibleEntities[0] ?? "");
   return viewModel({
     selectedAccount: "",

@@ -11,7 +11,7 @@ import { nls as landing } from "../spend-category-landing/texts";
 
 const texts = nls.spendCategory;
 
-/** One of the bank's categories with its parts. */
+/** A category for customers' spending, with its subcategories. */
 export default maintenance({
   headings: { CREATE: texts.header, EDIT: texts.header, VIEW: landing.category },
   banner: texts.review,

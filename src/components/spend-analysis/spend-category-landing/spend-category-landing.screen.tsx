@@ -4,7 +4,7 @@ import { searchScreen } from "@/framework/elements/api/forms/search-screen";
 import { fetchSpendCategories } from "@/records/personal-finance";
 import { nls } from "./texts";
 
-/** The bank's categories, into which it sorts every customer's spends. */
+/** Searches the categories into which the bank sorts customers' spending. */
 export default searchScreen({
   heading: nls.header,
   initialValues: () => ({ categoryName: "", categoryCode: "" }),

@@ -14,7 +14,7 @@ export interface Installation {
   entities?: Entity[];
 }
 
-/** A property that no entity can do without, with the module that reads it. */
+/** A property that every entity needs, with the module that uses it. */
 export interface Property {
   module: string;
   categoryId: string;

@@ -44,7 +44,7 @@ const Entities = ({ installation }: { installation: Installation }) => (
   </RowsField>
 );
 
-/** What the bank settles before its first day: its host, its entities, and what none of these can do without. */
+/** Sets up a new bank: its host system, its entities, and the properties that each entity needs. */
 export default screen(
   systemConfigurationHome,
   (vm) => (

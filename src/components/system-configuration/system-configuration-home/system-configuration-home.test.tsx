@@ -5,14 +5,14 @@ import { messages } from "@/base-models/messages";
 import { bank, send } from "@/test/bank";
 import { back, enter, open, press } from "@/test/open";
 
-test("the host, the entities and what each needs are settled one after the other", async () => {
+test("the host, the entities and their properties are saved step by step, and other entities are kept if only one is used", async () => {
   const dashboard = await open("system-configuration-home", { as: "adminapprover" });
   await press("Get Started");
   await userEvent.click((await screen.findAllByRole("radio", { name: "No" }))[0]!);
   expect(dashboard.beforeBack?.()).toMatch(/all changes made will be lost/);
   await press("Continue");
   expect(await screen.findByText(/^Entity : Brimora Bank/)).toBeVisible();
-  expect(dashboard.beforeBack?.()).toBeUndefined(); // the bank has kept it
+  expect(dashboard.beforeBack?.()).toBeUndefined(); // the bank has saved it
   await userEvent.clear(screen.getByRole("textbox", { name: "Payments: DAILY_MONTHLY_LIMIT" }));
   await press("Cancel");
   await screen.findByText("All changes made will be lost. Do you want to continue?");
@@ -22,12 +22,12 @@ test("the host, the entities and what each needs are settled one after the other
   await enter("Payments: DAILY_MONTHLY_LIMIT", "N");
   await press("Confirm");
   expect(await screen.findByText(/please re-start the application/)).toBeVisible();
-  // The others are there once there are several again.
+  // The other entities are kept in case the bank uses several again.
   const kept = { multiEntity: "N", entities: [expect.anything(), expect.objectContaining({ entityName: "Brimora Bank Singapore" })] };
   expect(bank.sent("PUT systemConfiguration")).toEqual([expect.objectContaining(kept)]);
 });
 
-test("an entity is deleted only once somebody has said so by its name", async () => {
+test("an entity is deleted only after a question that names it", async () => {
   await open("system-configuration-home", { as: "adminapprover" });
   await press("Get Started");
   const remove = async () => {
@@ -44,7 +44,7 @@ test("an entity is deleted only once somebody has said so by its name", async ()
   await waitFor(() => expect(bank.sent("PUT systemConfiguration")).toMatchObject([{ entities: [{ entityId: "QUMA_BU" }] }]));
 });
 
-test("what one entity needs isn't touched by what another one has", async () => {
+test("changing a property of one entity doesn't change it for another", async () => {
   await open("system-configuration-home", { as: "adminapprover" });
   await press("Get Started");
   await press("Continue");
@@ -56,7 +56,7 @@ test("what one entity needs isn't touched by what another one has", async () => 
   expect(await screen.findByText(/please re-start the application/)).toBeVisible();
 });
 
-test("what is changed in an earlier step reaches the bank, though its user goes back from there", async () => {
+test("changes in an earlier step are saved even if the user goes back from there", async () => {
   await open("system-configuration-home", { as: "adminapprover" });
   await press("Get Started");
   await press("Continue");
@@ -85,7 +85,7 @@ test("what is changed in an earlier step reaches the bank, though its user goes 
   expect(bank.sent("PUT systemConfiguration/QUMA_BU3/properties")).toHaveLength(1);
 });
 
-test("what a colleague has changed meanwhile isn't undone, neither at first nor by whoever comes back to a step", async () => {
+test("another user's changes aren't undone, neither at first nor after returning to a step", async () => {
   await open("system-configuration-home", { as: "adminapprover" });
   await press("Get Started");
   await press("Continue");

@@ -20,7 +20,7 @@ import { nls } from "./texts";
 const fetchInstallation = async () => (await fetchConfiguration()).installation;
 
 export const systemConfigurationHome = ({ dashboard }: ComponentParams) => {
-  /** What each step began with: a colleague may have changed it before its user comes back there. */
+  /** The records as last read or saved. They show whether another user has changed them since, before a step is saved. */
   const held: { installation?: Baseline<Installation>; properties: Record<string, Baseline<Property[]>> } = { properties: {} };
   return viewModel({
     configuration: reading(
@@ -32,17 +32,17 @@ export const systemConfigurationHome = ({ dashboard }: ComponentParams) => {
         held.installation = baselineOf(toJS(installation), fetchInstallation);
       },
     ),
-    /** By entity, once its step is reached. */
+    /** The properties by entity, loaded once the entities have been saved. */
     properties: observable({} as Record<string, Property[]>),
     progress: new Progress(),
     isSaved: false,
 
-    /** Those that the bank works with. The others stay, for when there are several again. */
+    /** The entities that the bank uses: only the first one if it doesn't use several. The others stay stored for later. */
     get entities(): Entity[] {
       const { multiEntity, entities = [] } = this.configuration.value!.installation;
       return multiEntity === "N" ? entities.slice(0, 1) : entities;
     },
-    /** Each step is kept at the bank once it is done. */
+    /** Returns everything that was entered. Each step is saved at the bank when it is completed. */
     entered(): unknown {
       return [this.configuration.value?.installation, this.properties];
     },
@@ -56,7 +56,7 @@ export const systemConfigurationHome = ({ dashboard }: ComponentParams) => {
       this.progress.settle(this.entered());
       return true;
     },
-    /** Whether the bank may lose the entities that were taken off the list. If not, they stand there again. */
+    /** Asks before entities that were removed from the list are deleted. If the user declines, restores them and returns false. */
     async mayDelete(): Promise<boolean> {
       const { installation } = this.configuration.value!;
       const { entities = [] } = installation;

@@ -14,7 +14,7 @@ export interface EntityPackage {
   limitPackage: string;
 }
 
-/** What holds for the users of an enterprise role. */
+/** The limits and the first login's steps for users of an enterprise role. */
 export interface SystemRules {
   role: UserType | (string & {});
   limitPackages: EntityPackage[];
@@ -29,6 +29,6 @@ export const fetchRules = async (role: string): Promise<SystemRules> => ({
   ...(await fetchRecord<Pick<SystemRules, "role">, typeof rulesOf.url>("systemRules", rulesOf, { role })),
 });
 
-/** Where a role has no limit packages, its login steps are all that is kept. */
+/** Saves a role's rules. If there are no limit packages among them, the message after a refusal mentions only the login steps. */
 export const saveRules = ({ role, ...rules }: SystemRules): Promise<Answer> =>
   baseService.update({ ...rulesOf, refusedText: rules.limitPackages.length ? nls.failed : nls.stepsFailed, body: rules }, { role });

@@ -17,17 +17,17 @@ import { type EntityPackage, fetchRules, rulesOf, type SystemRules, saveRules } 
 import { StepsTable, stepName } from "./steps-table";
 import { nls } from "./texts";
 
-/** The bank's units, and the limit packages that a role may have in each. */
+/** Reads the bank's business units, and the limit packages that a role can have in each. */
 async function readUnits(role: string) {
   const units = await fetchBusinessUnits();
   const codes = units.map(({ businessUnitCode }) => businessUnitCode);
   const [packages, all] = await Promise.all([fetchUnitPackages(codes, role), fetchUnitPackages(codes)]);
-  /** Also of a package that the role may not have any more. */
+  /** Returns a limit package's name, even if the role can no longer have this package. */
   const nameOf = ({ entity, limitPackage }: EntityPackage) => all[entity]?.find(({ key }) => key?.id === limitPackage)?.description;
   return { units, packages, nameOf };
 }
 
-/** The rules of a role as they are edited: one package for each of the bank's units. */
+/** Reads a role's rules for the form, with one limit package for each business unit. */
 async function editing(role: string) {
   const [{ units, packages, nameOf }, rules] = await Promise.all([readUnits(role), fetchRules(role)]);
   const chosen = (unit: BusinessUnit) => rules.limitPackages.find(({ entity }) => entity === unit.businessUnitCode)?.limitPackage ?? "";
@@ -40,7 +40,7 @@ async function editing(role: string) {
   });
 }
 
-/** What the codes in the rules stand for. */
+/** Reads the names for the codes in the rules. */
 async function namesOf(rules: SystemRules) {
   const [roles, { units, nameOf }] = await Promise.all([fetchAllUserTypes(), readUnits(rules.role)]);
   return {
@@ -52,7 +52,7 @@ async function namesOf(rules: SystemRules) {
   };
 }
 
-/** What holds for the users of an enterprise role: their limits in each unit, and what their first login leads through. */
+/** Sets the rules for users of an enterprise role: their limits in each business unit, and the steps of their first login. */
 export default flow({
   transactionName: nls.header,
   banner: nls.banner,

@@ -6,7 +6,7 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, open, press, tick } from "@/test/open";
 
-test("a role's new users take the steps in the order that was set, with a limit package for every unit", async () => {
+test("a role's login steps are sent in the chosen order, and a limit package is required", async () => {
   await open("system-rules-map", { as: "adminapprover" });
   await choose("Enterprise Role", "Retail User");
   await press("Click arrow to move up, Terms and Conditions");
@@ -25,7 +25,7 @@ test("a role's new users take the steps in the order that was set, with a limit 
   ]);
 });
 
-test("a limit package that a role may not have any more is called by its name, and stays", async () => {
+test("a limit package that a role can no longer have is shown by its name, and kept", async () => {
   await open("system-rules-map", { as: "adminapprover" });
   const { key, description } = limitPackages.find((one) => one.assignableToList.some((role) => role.key.value === "corporateuser"))!;
   systemRules.set("administrator", { steps: loginSteps, limitPackages: [{ entity: key.determinantValue!, limitPackage: key.id }] });
@@ -35,7 +35,7 @@ test("a limit package that a role may not have any more is called by its name, a
   expect(await screen.findByText(description)).toBeVisible();
 });
 
-test("a role without limit packages has its steps set all the same, and a refusal is called after them", async () => {
+test("the login steps of a role without limit packages can be saved, and a refusal mentions only the steps", async () => {
   await open("system-rules-map", { as: "adminapprover" });
   await choose("Enterprise Role", "Administrator");
   await press("Click arrow to move up, Terms and Conditions");

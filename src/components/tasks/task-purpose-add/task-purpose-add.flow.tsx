@@ -10,7 +10,7 @@ import { nls } from "../task-purpose.texts";
 
 const texts = nls.taskPurpose;
 
-/** The first purposes of a payment. */
+/** Adds purposes to a type of payment that has none yet. */
 export default flow({
   transactionName: nls.header.purposeTaskLanding,
   banner: texts.reviewHeaderMsg,

@@ -27,7 +27,7 @@ const taskPurposeInquire = ({ params: { taskCode, name, purposesMapped }, dashbo
   viewModel({
     taskCode,
     name,
-    /** What can be chosen, and what the bank holds of it. */
+    /** All purposes, and those stored for this type of payment. */
     found: reading(async () => {
       const [purposes, mapping] = await Promise.all([fetchPurposeList(), fetchMapping(taskCode)]);
       return { purposes, mapping };
@@ -36,12 +36,12 @@ const taskPurposeInquire = ({ params: { taskCode, name, purposesMapped }, dashbo
     isEdit: false,
     isAsking: false,
     isNoneChosen: false,
-    /** Somebody else has changed them meanwhile. */
+    /** Shows the current purposes after another user has changed them. */
     async showAnew() {
       const { mapping } = await this.found.readValue();
       this.chosen = mapping.linkageList!.map(({ purposeCode }) => purposeCode);
     },
-    /** Asks first, and only for something that can be sent. */
+    /** Asks for confirmation, or for at least one purpose if none is chosen. */
     submit() {
       if (this.chosen.length) this.isAsking = true;
       else this.isNoneChosen = true;

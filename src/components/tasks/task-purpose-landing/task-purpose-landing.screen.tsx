@@ -9,7 +9,7 @@ const texts = nls.taskPurpose;
 interface Row {
   id: string;
   name: string;
-  /** The codes and names of the purposes that it has. */
+  /** The codes of its purposes. `purposes` contains their names. */
   codes: string[];
   purposes: string[];
 }
@@ -31,7 +31,7 @@ const taskPurposeLanding = ({ dashboard }: ComponentParams) =>
     },
   });
 
-/** Which purposes a customer may give for each kind of payment. */
+/** Shows which purposes customers can choose for each type of payment. */
 export default screen(
   taskPurposeLanding,
   (vm) => (

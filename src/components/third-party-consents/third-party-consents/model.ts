@@ -28,14 +28,14 @@ const addresses: [kind: AccountOptions["kind"], address: string][] = [
   ["loan", "loan"],
 ];
 
-/** The number and nickname; where others are called the same, also what the account is and holds. */
+/** Returns the account's number and nickname. If another account has the same ones, adds the product's name and the balance. */
 function labelOf(account: Account, others: readonly Account[]): string {
   const label = accountText(account);
   if (others.filter((other) => accountText(other) === label).length < 2) return label;
   return joinTexts([label, productName(account), valueAsText(balanceOf(account))]);
 }
 
-/** The user's accounts by kind, where there are any. */
+/** Reads the user's accounts by type. Types without accounts are left out. */
 export async function fetchAccountOptions(): Promise<AccountOptions[]> {
   const kinds = await Promise.all(
     addresses.map(async ([kind, address]) => {

@@ -5,15 +5,15 @@ import type { Account } from "@/records/accounts";
 import { bank, tell } from "@/test/bank";
 import { open, openTab, pick, press } from "@/test/open";
 
-test("the user lets an application reach one more account", async () => {
+test("the user can give an application access to another account", async () => {
   await open("third-party-consents");
   const [savings] = await screen.findAllByRole("checkbox", { name: /4122/ });
   await userEvent.click(savings!);
-  for (const other of ["Tax Helper", "Piggy Budget"]) await openTab(other); // looked at in between
+  for (const other of ["Tax Helper", "Piggy Budget"]) await openTab(other); // viewing another application keeps the change
   for (const deposit of [/4131/, /4141/]) expect(screen.getByRole("checkbox", { name: deposit })).toBeVisible();
   await press("Review");
-  await screen.findByRole("button", { name: "Proceed" }); // the form names the accounts, too
-  expect(screen.getByText(/^x+4122/)).toBeVisible(); // what is new, beside what was there
+  await screen.findByRole("button", { name: "Proceed" }); // the form also shows the accounts, so wait for the review
+  expect(screen.getByText(/^x+4122/)).toBeVisible(); // the new account, next to the current one
   expect(screen.getByText(/^x+4121 - Household$/)).toBeVisible();
   await press("Proceed");
   expect(await screen.findByText("Third party consents initiated successfully.")).toBeVisible();
@@ -22,7 +22,7 @@ test("the user lets an application reach one more account", async () => {
   ]);
 });
 
-test("whoever reviews one application learns that what he has changed for another isn't sent with it", async () => {
+test("a question warns before the review that changes for another application won't be sent", async () => {
   await open("third-party-consents");
   await pick("Revoked");
   await openTab("Tax Helper");
@@ -36,7 +36,7 @@ test("whoever reviews one application learns that what he has changed for anothe
   expect(await screen.findByRole("button", { name: "Proceed" })).toBeVisible();
 });
 
-test("a consent is taken back though one of its accounts isn't the user's any more", async () => {
+test("a consent can be revoked even if one of its accounts no longer belongs to the user", async () => {
   tell<{ accounts: Account[] }>("GET accounts/demandDeposit", ({ accounts }) => ({
     accounts: accounts.filter(({ id }) => id.value !== "100100004121"),
   }));
@@ -50,7 +50,7 @@ test("a consent is taken back though one of its accounts isn't the user's any mo
   ]);
 });
 
-test("an application that may reach no account yet is let in without one", async () => {
+test("an application can be granted access without any account", async () => {
   await open("third-party-consents");
   await openTab("Tax Helper");
   await pick("Granted");
@@ -60,7 +60,7 @@ test("an application that may reach no account yet is let in without one", async
   expect(bank.sent("PUT me/thirdPartyConsents")).toEqual([{ accessPointId: "TAXES", granted: true, allTransactions: false, accounts: [] }]);
 });
 
-test("without applications there is nothing to manage", async () => {
+test("users without third-party applications see a message", async () => {
   await open("third-party-consents", { as: "maker" });
   expect(await screen.findByText("You don't have any active third party applications to manage.")).toBeVisible();
 });

@@ -12,10 +12,10 @@ export const thirdPartyConsents = ({ dashboard }: ComponentParams) =>
     consents: reading(async (): Promise<[Consent[], AccountOptions[]]> => {
       const [consents, kinds] = await Promise.all([fetchConsents(), fetchAccountOptions()]);
       const own = new Set(kinds.flatMap(({ options }) => options.map(({ value }) => value)));
-      // Of an account that isn't the user's any more the bank takes no consent, nor the end of one.
+      // The bank refuses accounts that no longer belong to the user, even if their consent is revoked.
       return [consents.map((consent) => ({ ...consent, accounts: consent.accounts.filter((id) => own.has(id)) })), kinds];
     }),
-    /** Each application's consent, as the user changes it: looking at another one loses nothing. */
+    /** The consent for each application, as edited. Changes are kept while another application is shown. */
     entered: [] as Consent[],
     consent: null as Consent | null,
 

@@ -17,7 +17,7 @@ import { nls } from "./texts";
 const texts = nls.common;
 const labelOf = ({ taskAspect }: TaskAspect) => (nls.labels as Record<string, string>)[taskAspect] ?? "";
 
-/** The period of grace is a part of the approval: it stands below it, and goes with it. */
+/** The grace period belongs to the approval: it is listed below it, and turned off with it. */
 const grace = "grace-period";
 const inOrder = (aspects: readonly TaskAspect[]) => [
   ...aspects
@@ -29,7 +29,7 @@ const inOrder = (aspects: readonly TaskAspect[]) => [
 
 const isApproved = (aspects: readonly TaskAspect[]) => aspects.some(({ taskAspect, enabled }) => taskAspect === "approval" && enabled);
 
-/** What the bank does about a transaction, switched on and off by its staff. */
+/** Turns on or off what the bank does with a transaction, e.g. whether it needs approval. */
 export default flow({
   transactionName: nls.header.transactionAspects,
   banner: texts.reviewHeader1,

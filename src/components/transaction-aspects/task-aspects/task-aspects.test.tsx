@@ -4,7 +4,7 @@ import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { flip, open, openNewestRequest, press } from "@/test/open";
 
-test("a transaction without approval has no period of grace, and the approver reads which transaction it is", async () => {
+test("turning off the approval also turns off the grace period, and the approver sees which transaction is changed", async () => {
   await open("task-aspects", { as: "adminmaker" });
   await userEvent.type(await screen.findByRole("combobox", { name: "Transaction" }), "Internal Transfer"); // there are too many to list
   await userEvent.click(await screen.findByRole("option", { name: /^Internal Transfer/ }));

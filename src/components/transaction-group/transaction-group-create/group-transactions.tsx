@@ -33,7 +33,7 @@ export const GroupTransactions = ({ of: { taskDTOs }, all }: { of: SentGroup; al
       transaction: all.find(({ id }) => id === code)?.name ?? code,
     }))}
     columns={[
-      // An element isn't compared: whoever takes one out changes only the places of the others.
+      // Elements aren't compared with the earlier version. Otherwise, removing a transaction would mark the numbers of all that follow.
       { key: "recordNo", label: texts.transactionId, value: ({ recordNo }) => <span>{recordNo}</span> },
       { key: "transaction", label: texts.transactions },
     ]}

@@ -32,7 +32,7 @@ const entriesOf = (shown: string[], changeable: string[], known: readonly Profil
     editable: changeable.includes(name) ? "Y" : "N",
   }));
 
-/** Says what users see of themselves, and what they may change. */
+/** Sets what users see in their profile, and what they can change there. */
 export default flow({
   transactionName: nls.userProfileMaintenance,
   banner: nls.reviewHeader,
@@ -42,7 +42,7 @@ export default flow({
     details,
     personalDetails: namesOf(known?.personalDetails),
     contactDetails: namesOf(known?.contactDetails),
-    /** Only ways to reach a user: who somebody is takes a proof at the branch. */
+    /** The details that users can change. Only contact details, as changes to personal details need proof at a branch. */
     changeable: namesOf((known?.contactDetails ?? []).filter(({ editable }) => editable === "Y")),
   }),
   endpoint: () => [profileConfiguration],
@@ -62,7 +62,7 @@ export default flow({
               disabled={!possible(code)}
               onChange={({ currentTarget: { checked } }) => {
                 entered[into] = checked ? [...entered[into], code] : entered[into].filter((name) => name !== code);
-                // What isn't shown can't be changed.
+                // Users can't change what they don't see.
                 if (into === member && !checked) entered.changeable = entered.changeable.filter((name) => name !== code);
               }}
             />

@@ -26,7 +26,7 @@ export default screen(
           confirmation={{ confirmScreenDetails: [] }} // the answers are secrets and needn't be seen twice
           followUps={[
             dashboard.userData.firstLoginFlowDone !== false && {
-              // else the next step of the first login comes
+              // during the first login, its next step follows instead
               label: confirmTexts.confirm.actions.moreSecuritySetting,
               opens: "security-menu",
             },

@@ -20,7 +20,7 @@ import { nls } from "./texts";
 
 const texts = nls.productMapping;
 
-/** Which segments have a mapping, whoever they are for. */
+/** Lists the segments of all types of users, with the number of products mapped to each. */
 async function fetchSegmentRows(productType: string) {
   const types = await fetchUserTypes();
   const segments = await Promise.all(
@@ -51,7 +51,7 @@ const ProductSummary = ({ row: { name, expiryDate, currency, least, most } }: { 
 
 const newRow = (): Row => ({ productId: "", name: "", currency: "", least: null, most: null });
 
-/** The products that a segment of users may choose from, with amounts of their own. */
+/** Sets which products a segment of users can choose from, and their minimum and maximum amounts. */
 export default flow({
   transactionName: nls.header.productMapping,
   banner: nls.common.initiateHeader,
@@ -77,7 +77,7 @@ export default flow({
   fields: (entered) => {
     const view = async () => {
       entered.known.clear();
-      openRowsOf(entered).delete("rows"); // it was of the other segment
+      openRowsOf(entered).delete("rows"); // the open row belonged to the previous segment
       if (!entered.segment) return void entered.mapped.read(entered.module);
       await entered.known.readValue(entered.segment, entered.module);
       entered.rows = entered.known.value?.rows ?? [];

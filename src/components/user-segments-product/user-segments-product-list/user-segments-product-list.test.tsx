@@ -4,7 +4,7 @@ import { expect, test } from "vitest";
 import { bank } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press } from "@/test/open";
 
-test("a product that is being changed for one segment isn't sent for another", async () => {
+test("a product that is being added to one segment isn't added to another", async () => {
   await open("user-segments-product-list", { as: "adminmaker" });
   await choose("User Type", "Retail User");
   await choose("User Segment", "Mass");
@@ -16,7 +16,7 @@ test("a product that is being changed for one segment isn't sent for another", a
   expect(screen.getByRole("combobox", { name: "Product Name" })).toHaveValue("");
 });
 
-test("a segment's deposits have amounts of their own, as their approver reads, too", async () => {
+test("a product can have amounts of its own for a segment, which the approver sees and its customers then get", async () => {
   await open("user-segments-product-list", { as: "adminmaker" });
   await choose("User Type", "Retail User");
   await choose("User Segment", "Mass");

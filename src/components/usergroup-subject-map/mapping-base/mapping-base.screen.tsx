@@ -28,7 +28,7 @@ const mappingBase = ({ dashboard }: ComponentParams) =>
     },
   });
 
-/** Which of the staff's groups answers mails on which subjects. */
+/** Searches the mappings that set which group of staff answers messages on which subjects. */
 export default screen(
   mappingBase,
   ({ criteria, mappings, choices, open, create }) => (

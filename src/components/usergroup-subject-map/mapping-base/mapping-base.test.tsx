@@ -3,7 +3,7 @@ import { expect, test } from "vitest";
 import { bank, send } from "@/test/bank";
 import { choose, enter, open, openNewestRequest, press, tick } from "@/test/open";
 
-test("an administrator gives a subject to another group", async () => {
+test("the subjects of a group can be changed, but not all removed", async () => {
   await open("mapping-base", { as: "adminmaker" });
   await press("Search");
   expect(await screen.findByText("Please provide at least one search input.")).toBeVisible();
@@ -29,7 +29,7 @@ test("an administrator gives a subject to another group", async () => {
   expect(screen.getByText("SERVICE DESK-Answers to customers")).toBeVisible();
 });
 
-test("a new mapping needs a subject", async () => {
+test("a new mapping can contain all subjects, and cancelling it asks first", async () => {
   await open("mapping-base", { as: "adminapprover" });
   await press("Create");
   await screen.findByRole("button", { name: "Save" });
@@ -48,7 +48,7 @@ test("a new mapping needs a subject", async () => {
   ]);
 });
 
-test("a mapping opens as a colleague has left it since it was found", async () => {
+test("a mapping opens with the changes that another user has made since the search", async () => {
   await open("mapping-base", { as: "adminmaker" });
   await choose("Group Code", "SERVICE DESK-Answers to customers");
   await press("Search");

@@ -16,7 +16,7 @@ export default maintenance({
   cancelQuestion: cancelQuestions.transaction,
   headings: { CREATE: transactionName, EDIT: transactionName, VIEW: transactionName },
   banner: ({ mappingId }) => (mappingId ? fieldname.editReviewHeaderMsg : fieldname.addReviewHeaderMsg),
-  /** A colleague may have changed it since it was found. */
+  /** Reads the mapping again, as another user may have changed it since the search. */
   read: ({ mapping }: { mapping: MailSubjectMapping & Choices }) =>
     mapping.mappingId && (async () => ({ ...mapping, ...(await readMapping(mapping.mappingId!)) })),
   async before({ mappingId }) {

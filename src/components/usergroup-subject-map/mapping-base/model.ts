@@ -3,7 +3,7 @@ import { baseService, fetchOnlyList, fetchOnlyRecord } from "@/base-models/servi
 import { fetchUserGroups } from "@/framework/elements/api/people/users";
 import { fetchMailSubjects, type MailSubjectMapping } from "@/records/mails";
 
-/** What a mapping joins, by name. */
+/** The user groups and mail subjects that a mapping can connect. */
 export interface Choices {
   allGroups: readonly Choice[];
   allSubjects: readonly Choice[];
@@ -44,7 +44,7 @@ export const saveMapping = ({ mappingId, mappingCode, mappingDescription, groupI
 export async function fetchChoices(): Promise<Choices> {
   const [groups, subjects] = await Promise.all([fetchUserGroups(), fetchMailSubjects()]);
   return {
-    // The same name may be there twice, so the description goes with it.
+    // Several groups can have the same name, so the description is added.
     allGroups: groups.map(({ id, name, description }) => ({ value: id, label: `${name}-${description}` })),
     allSubjects: subjects.map(({ subjectId, subject }) => ({ value: subjectId, label: subject })),
   };
