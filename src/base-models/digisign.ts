@@ -5,7 +5,7 @@ export const digisign = {
   digisignUserId: "",
   digisignSessionId: "",
 
-  /** Returns the user's ID, also after a reload. Empty if there is none. */
+  /** Saves the user for a reload of the page, or restores them after it. Returns the user's ID, which is empty if there is none. */
   restore(): string {
     if (this.digisignUserId) {
       sessionStorage.setItem(keys.user, this.digisignUserId);

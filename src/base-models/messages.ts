@@ -15,8 +15,8 @@ export interface Message {
   /** In lower case: "error", "warn", "info", "success", "done" (which stays) or another that the server knows. */
   severity: string;
   /**
-   * The server's code, or its text if there is no code. It's shown only once, however many responses contain it. Undefined for the app's
-   * own texts.
+   * The server's code, or its text if there is no code. A message is shown only once, however many responses contain it. Undefined for the
+   * app's own texts.
    */
   summary?: string;
   onClose?: () => void;

@@ -261,7 +261,7 @@ export interface Located {
 const located = new Map<string, Promise<Located>>();
 const keyOf = (name: string, family?: string, openerFamily?: string) => `${family}/${name}/${openerFamily}`;
 
-/** Returns a component's code, which is loaded only once. The first call also loads the registry. */
+/** Returns a component's code, which is loaded only once. The registry is loaded with the first component that wasn't `provide`d. */
 export function locateComponent(name: string, family?: string, openerFamily?: string): Promise<Located> {
   const key = keyOf(name, family, openerFamily);
   let place = located.get(key);

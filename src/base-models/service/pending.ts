@@ -29,7 +29,7 @@ const longestWait = 2000;
 
 /**
  * Resolves after this time without calls, or once they have taken longer than `patience`. Each call that starts or ends restarts the wait,
- * but none continues beyond `latest`.
+ * but calls don't prolong it beyond `latest`.
  */
 const without = (
   calls: IObservableValue<number>,

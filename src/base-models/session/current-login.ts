@@ -6,7 +6,7 @@ export const currentLogin = {
   sent: undefined as Promise<unknown> | undefined,
 };
 
-/** Makes the next login wait for `settling`. If the user leaves the page, the next page waits for it, too. */
+/** Makes the next login wait for `settling`. Another page opens only after that, too. */
 export function holdLogins(settling: Promise<unknown>): Promise<void> {
   const over = () => {
     currentLogin.sent = undefined;

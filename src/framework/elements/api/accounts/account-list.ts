@@ -108,7 +108,10 @@ function fetchAnswer(path: string, query: { accountCurrency?: string; taskCode?:
   return baseService.fetchWidget<{ accounts?: Account[] }>({ url: url as `accounts/${OtherList}`, ...request });
 }
 
-/** Returns the agricultural loans. `availableBalance` is the amount that is left to pay, which may be negative. */
+/**
+ * Returns the agricultural loans. The bank's list has the amount that is left to pay as `availableBalance`, which may be negative, so it's
+ * copied to `outstandingAmount` without the sign.
+ */
 async function fetchAgriculturalLoans(): Promise<{ accounts: Account[] }> {
   const loans: Account[] = await fetchList("accounts", { url: "agriloan/getloans", version, mockedUrl });
   const owed = (balance: Account["availableBalance"]) => balance && { ...balance, amount: Math.abs(balance.amount) };

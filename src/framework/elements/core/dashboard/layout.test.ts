@@ -50,7 +50,7 @@ test.each([
   [["ALL_TRANSACTIONS"], true, 0],
   [["CORP"], false, 0],
   [[], false, 1], // the bank returns no roles
-])("a user with the roles %j (on a phone: %s) sees %i lists of approvals at home", (roles, phone, count) => {
+])("a user with the roles %j (in the phone's app: %s) sees %i lists of approvals at home", (roles, phone, count) => {
   setAuthorised(["latest-pending-approvals"], null);
   expect(widgetNames([entry("latest-pending-approvals", { module: "corporateDashboard" })], roles, phone)).toHaveLength(count);
 });

@@ -19,8 +19,8 @@ export interface Widget {
 const forApprovers = ["work-box-maker", "latest-pending-approvals", "my-approved-list"];
 
 /**
- * Returns the widgets of a layout for one size of device. If the bank returns the user's roles, lists of approvals are left out on phones,
- * and for users without the role `ALL_TRANSACTIONS`.
+ * Returns the widgets of a layout for one size of device. If the bank returns the user's roles, lists of approvals are left out in the
+ * phone's app, and for users without the role `ALL_TRANSACTIONS`.
  */
 export function widgetsOf({ layout = {} }: DashboardLayout, size: DashboardSize, roles: string[] | undefined, phone: boolean): Widget[] {
   const sized = layout[size];
