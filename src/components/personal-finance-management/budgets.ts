@@ -23,7 +23,7 @@ export const fetchBudgets = (): Promise<readonly Budget[]> =>
 export function useOf(budget: Budget, sums: readonly SpendSum[], categoryName: string): BudgetUse {
   const { amount, currency } = budget.amount;
   const spent = sums.find((sum) => sum.categoryId === budget.categoryId && sum.currency === currency)?.totalSpent ?? 0;
-  // Rounded first, as computers store decimals inexactly: 29 % could otherwise become 28.99 %.
+  // Rounded first, as computers store decimals inexactly: 57 % could otherwise become 56.99 %.
   const consumed = amount ? Math.floor(Number(((spent * 10_000) / amount).toFixed(6))) / 100 : spent && 100;
   return { ...budget, categoryName, consumedAmount: Math.round(spent), consumed };
 }

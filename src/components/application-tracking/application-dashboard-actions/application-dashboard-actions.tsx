@@ -28,7 +28,7 @@ export const PendingActions = observer(({ tracked }: { tracked: Tracked }) => {
       {actions.map((type) => {
         const { screen, heading } = ways[type]!;
         const isAccount = type === "AdditionalInfo" && productClass === "LOANS";
-        // Only home loans (`LOANS`) have an account that the applicant configures.
+        // Home loans (`LOANS`) have a page of their own, where the applicant also chooses an offer.
         const opened = isAccount && productSubClass !== "LOANS" ? "application-additional-details" : screen;
         return (
           <Card

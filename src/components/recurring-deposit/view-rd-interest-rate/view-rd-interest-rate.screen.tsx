@@ -10,7 +10,7 @@ import { nls } from "./texts";
 
 const texts = nls.interestslab;
 
-/** The interest rates for a recurring deposit product, by term. On small screens, this is a page of its own. */
+/** The interest rates for a recurring deposit product, by term. Except on large screens, this is a page of its own. */
 export default screen(
   ({ params, dashboard }: ComponentParams<{ productId: string }>) =>
     viewModel({

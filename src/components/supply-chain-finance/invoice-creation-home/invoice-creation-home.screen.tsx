@@ -6,7 +6,7 @@ import { screen } from "@/framework/screen";
 import { PartyHeader } from "../party-header";
 import { nls } from "./texts";
 
-/** Offers two ways to send invoices: one by one or as a file. Both are only available on large screens. */
+/** Offers two ways to send invoices: one by one or as a file. Neither is available on small screens. */
 export default screen(
   () => ({}),
   () => (

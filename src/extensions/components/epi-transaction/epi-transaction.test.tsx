@@ -112,7 +112,7 @@ test("an invalid request by a merchant leads to an error page with a link back t
   expect(page.querySelector("a")?.getAttribute("href")).toContain("/GBM");
 });
 
-test("the exact amount of a direct tax is paid, even if its parts add up to another sum", async () => {
+test("a direct tax is paid to the paisa, though the sum of its parts is shown without decimals", async () => {
   await come("NSDL", { fldTxnAmt: "1017.75", fldTxnScAmt: "0", fldFree6: "1000", fldFree8: "10.75", fldFree10: "5", fldFree11: "2" });
   expect(await screen.findByText("Total Sum")).toBeVisible();
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Select Account" })).not.toHaveValue(""));

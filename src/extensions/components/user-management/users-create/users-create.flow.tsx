@@ -22,7 +22,9 @@ async function fetchTypes(administrator: UserProfile) {
   return types.filter(({ value }) => !wanted || wanted.includes(value));
 }
 
-/** Creates a user. At this bank, user IDs of staff have a prefix. They have to be entered and checked again each time the form is shown. */
+/**
+ * Creates a user. This bank checks the user IDs of staff with a prefix, and they have to be entered and checked again each time the form is shown.
+ */
 export default flow({
   ...product.rules,
   initialValues: (params) => ({
