@@ -17,13 +17,15 @@ const { heading, labels, messages } = nls;
 export const plannedPayment = ({ ebill }: Pick<BillerRegistration, "ebill">): string | undefined =>
   ebill?.payOn && format(messages.plannedPayment, { date: formatDate(ebill.payOn), place: menu.menu.groups["scheduled-payments"] });
 
+/** True if the bill with this key can't be paid any more: it was already paid, or the customer's identifier was corrected. */
+export const isBillGone = ({ ebill }: BillerRegistration, bill: string): boolean => !!bill && !ebill;
+
 /**
  * Returns what speaks against paying a biller. If it's `final`, the payment isn't possible, otherwise the customer can continue. `bill` is
  * the key of the bill that was to be paid.
  */
 export function objection(registration: BillerRegistration, biller: Biller, bill = ""): { text: string; final: boolean } | undefined {
-  // The bill was paid, or the customer's identifier was corrected.
-  if (bill && !registration.ebill) return { text: messages.billGone, final: true };
+  if (isBillGone(registration, bill)) return { text: messages.billGone, final: true };
   if (biller.status !== "ACTIVE") return { text: messages.inactiveBiller, final: true };
   // This biller may only accept cards, for example, by which companies can't pay.
   if (!kindsOf(biller).length) return { text: sourcesOf(biller), final: true };

@@ -16,7 +16,7 @@ import { areaText } from "./area-text";
 import { type AboutPayment, aboutPayment, billOutcome, isPlanned, paidFromAccount, paidLater, paidToday, paymentRows } from "./bill-review";
 import { relationshipRows } from "./identifiers";
 import { nls as list } from "./manage-bill-payments.texts";
-import { objection } from "./pay-guard";
+import { isBillGone, objection } from "./pay-guard";
 import { billPayment, billPayments, type PaidBill } from "./payment";
 import { firstKind, kindsOf, PaymentFields, type PaymentForm, paymentOf, updateAmountDue } from "./payment-form";
 import { errors, nls } from "./register-biller.texts";
@@ -62,6 +62,16 @@ interface Props {
   unasked?: boolean;
 }
 
+/** Says what speaks against the payment. If that's final, the form can't be sent. */
+const Objection = ({ text, final, unasked }: { text: string; final: boolean; unasked?: boolean }) => (
+  <>
+    <Alert color={final ? "red" : "yellow"} role="status">
+      {text}
+    </Alert>
+    {final && (unasked ? <PreventSubmit /> : <HideSubmit />)}
+  </>
+);
+
 /** The details of a biller that the customer has added, and the fields for paying it. */
 export const RegisteredPayment = observer(({ registration, paying, unasked }: Props) => {
   const { billerId, billerNickName, billerType, relationshipDetails, ebill } = registration;
@@ -74,7 +84,7 @@ export const RegisteredPayment = observer(({ registration, paying, unasked }: Pr
   });
   const known = terms.value;
   useEffect(() => {
-    if (!known || (paying.bill && !registration.ebill)) return;
+    if (!known || isBillGone(registration, paying.bill)) return;
     const { biller, plans } = known;
     paying.kind ||= firstKind(kindsOf(biller));
     paying.currency = currencyOf(registration, biller);
@@ -83,8 +93,7 @@ export const RegisteredPayment = observer(({ registration, paying, unasked }: Pr
   return (
     <Loaded reading={terms} needed>
       {({ biller, plans }) => {
-        const objected = objection(registration, biller, paying.bill);
-        const found = unasked || objected?.final ? objected : undefined;
+        const found = objection(registration, biller, paying.bill);
         return (
           <>
             <PageSection heading={biller.name}>
@@ -97,12 +106,7 @@ export const RegisteredPayment = observer(({ registration, paying, unasked }: Pr
               />
             </PageSection>
             {ebill && <PendingApproval endpoint={[{ ...billPayments, query: { billId: ebill.billId } }]} />}
-            {found && (
-              <Alert color={found.final ? "red" : "yellow"} role="status">
-                {found.text}
-              </Alert>
-            )}
-            {found?.final && (unasked ? <PreventSubmit /> : <HideSubmit />)}
+            {found && (found.final || unasked) && <Objection {...found} unasked={unasked} />}
             {!found?.final && (
               <PaymentFields
                 paying={paying}
