@@ -136,14 +136,6 @@ export function unpaidBy({ payment, instruction }: { payment?: Payment; instruct
   return paid ? paid.find(hasFailed) : undefined;
 }
 
-/** Marks a response as failed, in the same way as the bank reports a failed payment to an approver. */
-export const asUnpaid = <T extends Answer>(answer: T, reason?: string): T =>
-  Object.assign(answer, {
-    transactionAction: {
-      transactionDTO: { processingDetails: { status: "F", currentStep: "exec" }, errors: reason ? [{ errorMessage: reason }] : [] },
-    },
-  });
-
 async function lookUpInstruction(instructionId: string) {
   const instruction = await fetchInstruction(instructionId);
   const { status, referenceNumber } = instruction;

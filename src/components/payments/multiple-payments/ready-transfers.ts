@@ -8,7 +8,7 @@ import { type BatchResult, batchCalls } from "@/base-models/service/batch-calls"
 import type { Amount } from "@/base-models/values";
 import type { Account } from "@/records/accounts";
 import { fetchPaymentQuote, type Payment } from "@/records/payments";
-import { asUnpaid, confirmInstruction, confirmPayment, createPayment, fetchPayment, type MadeReady, unpaidBy } from "../payments";
+import { confirmInstruction, confirmPayment, createPayment, fetchPayment, type MadeReady, unpaidBy } from "../payments";
 import { scheduleOf, type When } from "../payments-money-transfer/schedule";
 import type { Target } from "../payments-money-transfer/targets";
 
@@ -76,7 +76,7 @@ export interface TransferOutcome {
 
 /**
  * Sends all transfers in one batch, and returns their outcomes in the same order. Throws if the bank accepted none of them. If none was
- * carried out although some were accepted, `answer` is marked as failed.
+ * carried out although some were accepted, `answer` is marked as unpaid.
  */
 export async function sendAll(transfers: readonly ReadyTransfer[]): Promise<{ answer: Answer; outcomes: TransferOutcome[] }> {
   const { parts, ...answer } = await batchCalls(() => transfers.map(confirm), { showsResults: true });
@@ -88,7 +88,7 @@ export async function sendAll(transfers: readonly ReadyTransfer[]): Promise<{ an
   }
   const outcomes = parts.map((part, at) => outcomeOf(transfers[at]!, part));
   const isUnpaid = outcomes.every((outcome) => outcome.status >= 400 && outcome.status < 500);
-  return { answer: isUnpaid ? asUnpaid(answer) : answer, outcomes };
+  return { answer: isUnpaid ? Object.assign(answer, { unpaid: {} }) : answer, outcomes };
 }
 
 const confirm = ({ made }: ReadyTransfer): Promise<Told> =>

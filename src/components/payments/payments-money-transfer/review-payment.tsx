@@ -3,10 +3,10 @@ import { unlessLate } from "@/base-models/calls/unless-late";
 import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatDate, joinTexts } from "@/base-models/formatters";
 import { sumOf } from "@/base-models/money";
-import { type Answer, FailedCall, type Numbered } from "@/base-models/request";
+import type { Answer, Numbered } from "@/base-models/request";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import type { Confirmation, FollowUp, TransactionOutcome } from "@/framework/elements/api/confirm-screen/confirmation";
-import { isCompleted } from "@/framework/elements/api/confirm-screen/transaction-status";
+import { isCompleted, type TransactionRecord } from "@/framework/elements/api/confirm-screen/transaction-status";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { valueAsText } from "@/framework/elements/api/display/value";
 import { Review } from "@/framework/elements/api/forms/review";
@@ -18,7 +18,7 @@ import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls as common, decided, decidedStatus } from "@/resources/nls/payments-common";
 import { payAgain } from "../again";
 import { saveFavourite } from "../favorites/save-favourite";
-import { asUnpaid, confirmInstruction, confirmPayment, fetchInstruction, fetchPayment, hasFailed, unpaidBy, type Way } from "../payments";
+import { confirmInstruction, confirmPayment, fetchInstruction, fetchPayment, hasFailed, unpaidBy, type Way } from "../payments";
 import { nls as history } from "../standing-instruction-detail/texts";
 import { Due } from "./due";
 import { paymentRows } from "./payment-rows";
@@ -50,11 +50,12 @@ interface Transfer {
   isFavourite?: boolean;
 }
 
-type Told = Answer<{ payment?: Payment; instruction?: Instruction } & Numbered>;
+type Told = Answer<{ payment?: Payment; instruction?: Instruction } & Numbered & Pick<TransactionRecord, "unpaid">>;
 
-function unlessUnpaid(answer: Told): Told {
+/** Marks the response if the bank accepted the payment, but couldn't make it. */
+function withUnpaid(answer: Told): Told {
   const unpaid = unpaidBy(answer);
-  return unpaid ? asUnpaid(answer, unpaid.failureReason) : answer;
+  return unpaid ? Object.assign(answer, { unpaid: { reason: unpaid.failureReason } }) : answer;
 }
 
 /**
@@ -143,7 +144,7 @@ export const reviewPayment = (way: Way) =>
         decided: (answer: Told) => withOrder(answer, instructionId ? "instruction" : "payment", vm.order.value!.order),
         async send(): Promise<Told> {
           const { order } = vm.order.value!;
-          return unlessUnpaid(
+          return withUnpaid(
             instructionId
               ? withOrder(await confirmInstruction(instructionId, order), "instruction", order)
               : withOrder(await confirmPayment(way, paymentId!, order), "payment", order),
@@ -151,11 +152,8 @@ export const reviewPayment = (way: Way) =>
         },
         async sendToday() {
           const { order } = vm.order.value!;
-          const today = withOrder(await confirmPayment(way, vm.todayId!, order), "payment", order);
-          const unpaid = unpaidBy(today);
-          if (unpaid) throw new FailedCall(400, { message: { detail: unpaid.failureReason } });
-          vm.today = today;
-          return today;
+          vm.today = withUnpaid(withOrder(await confirmPayment(way, vm.todayId!, order), "payment", order));
+          return vm.today;
         },
       });
       return vm;
@@ -180,7 +178,7 @@ export const reviewPayment = (way: Way) =>
               atEachStatus={vm.isStored}
               confirmation={(answer) => ({
                 ...confirmationOf(way, vm.isStored ? vm.decided(answer) : answer, purposes, vm.isFavourite),
-                ...(vm.today?.payment && besides(way, answer, vm.today.payment, purposes)),
+                ...(vm.today?.payment && !vm.today.unpaid && besides(way, answer, vm.today.payment, purposes)),
                 ...(vm.isStored && {
                   successMessage: { ...decided, FINAL_LEVEL_APPROVED: paidAtOnce(answer) ?? decided.FINAL_LEVEL_APPROVED },
                   statusMessages: { ...decidedStatus, FINAL_LEVEL_APPROVED: scheduledOn(answer) },

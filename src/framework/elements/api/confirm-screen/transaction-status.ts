@@ -11,6 +11,8 @@ export interface TransactionRecord {
   externalReferenceId?: string;
   externalReferenceNumber?: string;
   hostReference?: string;
+  /** Set by the app if the bank accepted a payment, but couldn't make it. `reason` is missing if the bank gave none. */
+  unpaid?: { reason?: string };
   transactionAction?: {
     transactionDTO?: {
       processingDetails?: { status?: string; currentStep?: string };
@@ -47,6 +49,7 @@ export function transactionStatus(answer: TransactionAnswer): TransactionStatus 
   if (answer instanceof FailedCall) return answer.mayBeDone ? "UNKNOWN" : "REJECT_BY_HOST";
   const httpStatus = answer.getResponseStatus();
   const record = statusRecord(answer);
+  if (record.unpaid) return "REJECT_BY_HOST";
   const outcome = outcomeOfReply(httpStatus, record, true); // whether it confirms a success was already checked when it arrived
   if (outcome === "refused") return "REJECT_BY_HOST";
   if (outcome === "unknown") return "UNKNOWN";

@@ -46,7 +46,7 @@ export const confirmScreen =
     const title = params.heading ?? format(texts.confirmation, { txnName: concluded.transactionName });
     const outcome: readonly Row[] = [
       { label: texts.statusWord, value: statusMessage(concluded, params.statusMessages) },
-      { label: texts.reason, value: errors?.map(({ errorMessage }) => plainText(errorMessage)) },
+      { label: texts.reason, value: plainText(record.unpaid?.reason) || errors?.map(({ errorMessage }) => plainText(errorMessage)) },
       { label: texts.referenceNo, value: concluded.transactionID },
       { label: withLabel(alsoWaits?.name, texts.referenceNo), value: alsoWaits?.referenceNumber },
       { label: texts.hostReferenceID, value: concluded.hostReferenceNumber !== concluded.transactionID && concluded.hostReferenceNumber },

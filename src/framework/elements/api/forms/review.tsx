@@ -162,13 +162,16 @@ async function endOf(
   call: Promise<Answer | undefined>,
   { name, failed, unknown }: SecondCall,
 ): Promise<Pick<ConfirmScreenParams, "warning" | "alsoWaits">> {
+  const failure = (reason?: string) => ({ warning: [failed, reason].filter(Boolean).join(" ") });
   try {
     const answer = await call;
+    const { unpaid } = answer ? statusRecord(answer) : {};
+    if (unpaid) return failure(unpaid.reason);
     return answer && transactionStatus(answer) === "INITIATED"
       ? { alsoWaits: { name, referenceNumber: statusRecord(answer).status?.referenceNumber } }
       : {};
   } catch (error) {
     if (!(error instanceof FailedCall)) throw error;
-    return { warning: error.mayBeDone ? unknown : [failed, error.serverMessage.detail].filter(Boolean).join(" ") };
+    return error.mayBeDone ? { warning: unknown } : failure(error.serverMessage.detail);
   }
 }
