@@ -36,8 +36,8 @@ export function headersOf(
 }
 
 /**
- * Returns the request that was sent back and that this write replaces, if any. If the request was made without a form, only the same call
- * replaces it. Otherwise every write does, except for deletions.
+ * Returns the request that was sent back and that this write replaces, if any. If the request is a deletion or was made without a form,
+ * only the same call replaces it. Otherwise every write does, except for deletions.
  */
 function replacedBy(type: string, path: string): string | undefined {
   const { request, call } = state.dealings.replaces ?? {};

@@ -48,7 +48,7 @@ export const newScreenState = (replaces?: ReturnedRequest, before?: ScreenState)
 /** A request that was sent back. What its maker sends now replaces it. */
 export interface ReturnedRequest {
   request: string;
-  /** The call by which it was made, if it wasn't made with a form. Only the same call replaces it then. */
+  /** The call by which it was made, if it's a deletion or wasn't made with a form. Only the same call replaces it then. */
   call?: string;
   /** The record from which the request was first made. Undefined once its maker has seen the current one. */
   began?: unknown;
