@@ -23,7 +23,8 @@ async function fetchTypes(administrator: UserProfile) {
 }
 
 /**
- * Creates a user. This bank checks the user IDs of staff with a prefix, and they have to be entered and checked again each time the form is shown.
+ * Creates a user. This bank checks the user IDs of staff with a prefix, and they have to be entered and checked again each time the form is
+ * shown.
  */
 export default flow({
   ...product.rules,
