@@ -47,7 +47,7 @@ async function findEntries(): Promise<string[][]> {
 /** Opens a menu entry by its path, or stays on the home page if the path is empty. Returns the errors that occur or are shown. */
 async function openEntry(way: string[]): Promise<string[]> {
   const faults: string[] = [];
-  // A notice about sizes (ResizeObserver) comes without an error
+  // ResizeObserver's notices about sizes come without an error.
   const noteError = ({ message, error }: ErrorEvent) => void (error && faults.push(message));
   addEventListener("error", noteError);
   const pause = () => new Promise((resolve) => setTimeout(resolve, 20));

@@ -56,7 +56,7 @@ async function engine(send: Send, close: Engine["close"]): Promise<Engine> {
     see: find,
     press: async (xpath) => {
       const id = await find(xpath);
-      // WebKit's driver clicks before it has scrolled
+      // WebKit's driver clicks before it has scrolled.
       const script = "arguments[0].scrollIntoView({ block: 'nearest', behavior: 'instant' })";
       await send("ExecuteScript", "execute/sync", { script, args: [{ [element]: id }] });
       await send("ElementClick", `element/${id}/click`, { id });

@@ -34,7 +34,7 @@ export async function holdAnswers(site: string, path: string, count = 1): Promis
       await released;
     }
     const told = new Headers(answer.headers);
-    // `fetch` has already decoded the content
+    // `fetch` has already decoded the content.
     for (const name of ["content-encoding", "content-length", "transfer-encoding"]) told.delete(name);
     response.setHeaders(told).writeHead(answer.status).end(content);
   });

@@ -17,7 +17,7 @@ test("a customer applies for a credit card with an add-on holder and a balance t
   await start(page, "retail", code);
   await page.goto("/home.html?homeModule=home&homeComponent=bank-products");
   await main.getByRole("button", { name: /^Credit Cards/ }).click();
-  // The button on the page before has the same name
+  // The button on the page before has the same name.
   await page.getByRole("heading", { name: "Explore our Credit Cards products" }).waitFor();
   await main.getByRole("button", { name: /^Credit Cards/ }).click();
   await main.getByRole("button", { name: "Apply for this account online" }).first().click();

@@ -122,7 +122,7 @@ export const test = base.extend<{ phone: Phone }>({
         const answer = await http.fetch(address, { headers, timeout: 0 }).catch(() => null);
         return answer ? route.fulfill({ response: answer }).catch(() => {}) : route.abort();
       }
-      // Like the shell, serves the start page for addresses that name no file
+      // Like the shell, serves the start page for addresses that name no file.
       const path = join(process.env.JOURNEYS_APP!, /\.[^/]*$/.test(pathname) ? pathname : "index.html");
       return existsSync(path) ? route.fulfill({ path }).catch(() => {}) : route.fulfill({ status: 404 });
     });

@@ -56,7 +56,7 @@ test("staff give a customer a new role with three transactions, and the customer
   await find(page, "Transfer Money");
   await page.getByRole("combobox", { name: "Transfer To" }).click();
   await expect(page.getByRole("option", { name: /Ravi Menon/ })).toBeVisible();
-  await expect(page.getByRole("option", { name: /Nila Kapoor/ })).toBeHidden(); // who is at another bank
+  await expect(page.getByRole("option", { name: /Nila Kapoor/ })).toBeHidden(); // whose account is at another bank
   await page.keyboard.press("Escape");
   await page.getByRole("textbox", { name: "Amount" }).fill("101");
   await pick(page, "Transfer To", /Ravi Menon/);

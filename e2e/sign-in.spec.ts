@@ -167,7 +167,7 @@ test("nothing on the sign-in page moves when it finds out that the user is still
   }
 });
 
-test("a locked customer can type before the code that unlocks the user has loaded", async ({ page }) => {
+test("a locked customer can type, even if the button that unlocks the user loads late", async ({ page }) => {
   await page.route("**/assets/*unlock-way-*.js", (route) => setTimeout(() => route.continue(), 1000));
   await page.goto("/?p_error_code=TLV-5");
   await expect(page.getByRole("alert").getByRole("button", { name: "Unlock User ID" })).toBeVisible();

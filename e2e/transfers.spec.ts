@@ -33,7 +33,7 @@ async function pay(page: Page, target: RegExp): Promise<void> {
 
 test("pressing Proceed too early pays nothing, and starts the reading time again", async ({ page, code, isMobile }) => {
   await start(page, "retail", code);
-  // Long enough not to end before the first press
+  // Long enough not to end before the first press.
   await page.evaluate(() => document.documentElement.style.setProperty("--reading-time", "1000s"));
   await enter(page, /Ravi Menon/);
   const proceed = page.getByRole("main").getByRole("button", { name: "Proceed" });
@@ -42,7 +42,7 @@ test("pressing Proceed too early pays nothing, and starts the reading time again
     button.getAnimations()[0]!.currentTime = 900_000;
   });
   await confirm(true);
-  // The reading time has started again
+  // The reading time has started again.
   expect(await proceed.evaluate((button) => button.getAnimations()[0]!.currentTime)).toBeLessThan(900_000);
   await proceed.evaluate((button) => button.getAnimations()[0]!.finish());
   await confirm(); // the button would be gone if the first press had counted

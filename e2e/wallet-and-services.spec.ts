@@ -39,7 +39,7 @@ async function expectTax(page: Page, tax: RegExp) {
 }
 
 test("after a tax exemption declaration, the bank deducts no tax from that year's interest", async ({ page, code }) => {
-  // On 1 April, no tax has been deducted yet
+  // On 1 April, no tax has been deducted yet.
   if (new Date().getMonth() === 3) await page.request.post("/sandbox/clock", { form: { days: 1 } });
   await start(page, "retail", code);
   await expectTax(page, /[1-9]/);
@@ -57,7 +57,7 @@ test("after a tax exemption declaration, the bank deducts no tax from that year'
   await expectTax(page, /^₹ 0.00$/);
 });
 
-test("partners' pages open in a new window, within the page, or after the bank's session has ended", async ({ page, code }) => {
+test("partners' pages open in a new window or within the page, and one of them ends the bank's session", async ({ page, code }) => {
   await start(page, "retail", code);
   const opened = async (entry: string, text: string) => {
     const popup = page.waitForEvent("popup");

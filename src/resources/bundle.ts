@@ -5,7 +5,10 @@ import { rightToLeft } from "@/resources/right-to-left";
 /** Texts by key, in groups of any depth. */
 export type Texts = { readonly [key: string]: string | Texts };
 
-/** Returns the loader of a language's texts: the region's own if there is one, otherwise the language's, e.g. "ar-AE", then "ar". */
+/**
+ * Returns the loader of a language's texts: the region's own if there is one, otherwise the language's, e.g. "ar-AE", then "ar". Undefined
+ * if there is none.
+ */
 const partOf = (code: string) => {
   const own = [code, code.split("-")[0]!].find((one) => Object.hasOwn(languages, one));
   return own ? languages[own] : undefined;

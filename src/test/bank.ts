@@ -43,7 +43,7 @@ const needed = new Set([
   ...["authorizationUrl", "state", "epiRefid", "refLinks", "JWTToken", "helpDeskSessionKey"],
 ]);
 
-/** Removes everything else from a response. Its records and lists stay, but are empty. */
+/** Removes from a response everything that flows don't need. Its records and lists stay, but are empty. */
 function emptied(answer: Record<string, unknown>) {
   for (const [name, value] of Object.entries(answer)) {
     if (needed.has(name) || typeof value === "function") continue;

@@ -47,7 +47,7 @@ function contract(): Contract {
     const [method = "", address = ""] = call.split(" ");
     return { method, address, run: () => undefined };
   });
-  // Leaves out the guide's table rows about single addresses: their headers are in the file.
+  // Leaves out the guide's table rows about single addresses: their headers are in `docs/bank-server.json`.
   const forAll = readFileSync(guide, "utf8").replace(/^\| `.*/gm, "");
   const headers = [...forAll.matchAll(/header `([\w-]+)`/g)].map(([, name = ""]) => name.toLowerCase());
   worker.contract = { operations, directory: directoryOf(resources), schemas: components.schemas, headers: new Set(headers) };
@@ -98,8 +98,8 @@ const partsOf = (batch: string): [address: string, call: RequestInit][] =>
   );
 
 /**
- * Does the same for a request in a batch. Its address has no version: it's that of the batch or, for services without a batch of their own,
- * that of the extended services.
+ * Returns what a request in a batch contains although it isn't documented for banks. Its address has no version: it's that of the batch or,
+ * for services without a batch of their own, that of the extended services.
  */
 function unwrittenInPart(batch: string, [address, call]: [string, RequestInit]): string[] {
   const places = [batch.replace("/batch", ""), "/pern/ext/v1"].map((root) => unwrittenIn(root + address, call));

@@ -44,7 +44,7 @@ window.addEventListener = (type: string, listener: EventListenerOrEventListenerO
   listen.call(window, type, listener, { ...given, signal });
 };
 
-// Its timers are cleared when the file has ended.
+// A file's timers are cleared when its tests have ended.
 if (!worker.timers) {
   const timers = new Set<NodeJS.Timeout>();
   const { setTimeout: start } = globalThis;

@@ -13,7 +13,7 @@ import { press } from "./open";
 export async function visit(family: string, name: string, params: Record<string, string> = {}): Promise<void> {
   configuration.componentAccessControlEnabled = false;
   const { screen } = await locateComponent(name, family);
-  // Opens the screen by its address, though users get there by links
+  // Opens the screen by its address, though users get there by links.
   screen.fromAddress ??= Object.fromEntries(Object.keys(params).map((key) => [key, /.*/]));
   history.replaceState(null, "", `/index.html?${new URLSearchParams({ homeModule: family, homeComponent: name, ...params })}`);
   signIn();

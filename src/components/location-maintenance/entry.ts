@@ -7,7 +7,7 @@ interface Hours {
   closes: string;
 }
 
-/** A location while it is being entered, in the form that its fields edit. */
+/** A location while it is being entered, as the form's fields edit it. */
 export interface LocationEntry {
   id: string;
   name: string;

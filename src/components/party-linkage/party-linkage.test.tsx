@@ -62,7 +62,7 @@ test("a linked party can only be removed when users no longer have access to its
   await screen.findByText("There are no parties linked to selected parent party.");
   await enter("Customer ID", "000412");
   await press("Add");
-  // The bank refuses to return a person's preferences
+  // The bank refuses to return a person's preferences.
   await screen.findByText("Party Preference is not maintained for the selected party.");
   await press("Review");
   await press("Confirm");

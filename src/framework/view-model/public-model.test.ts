@@ -46,7 +46,7 @@ test.each([
     if (opener.startsWith("Back")) dispatchEvent(new Event("pagehide"));
   }
   await publicModel.perform();
-  // Reloads the page without the application
+  // Reloads the page without the application.
   if (!isKept) await waitFor(() => expect(opened).toHaveBeenCalledWith(`/index.html${address}`));
   expect(!!handoff()).toBe(isKept);
 });

@@ -1,4 +1,4 @@
 import { bundle } from "@/resources/bundle";
 
-/** Said in place of an amount that the app doesn't know. */
+/** Shown in place of an amount that the app doesn't know. */
 export const nls = bundle("bank-limits", { firstDay: "a smaller amount" });

@@ -39,7 +39,7 @@ export const nls = bundle("confirm-screen", {
     RETAIL_SUCCESS_MESSAGE: "Transaction Completed Successfully.",
     sweepInTransactionStatus: "Click the status link to view the status of each Sweep-in request.",
     loanRepaymentNote: "Note: Please check the exact Outstanding loan balance in loan detail screen.",
-    /** Where nothing was submitted successfully. */
+    /** Used if nothing was submitted successfully. */
     refusedMessage: "{txnName} rejected.",
     unknownMessage: unknown,
     status: {

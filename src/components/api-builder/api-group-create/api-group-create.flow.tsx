@@ -20,7 +20,7 @@ const types = optionsOf(labels.types);
 const isIp = (text: string) => !/^[\w.:-]+$/.test(text) && labels.validIp;
 const isPort = (text: string) => !(Number(text) > 0 && Number(text) < 65_536) && labels.validPort;
 
-/** The access data is cleared when another type of authorization is chosen. */
+/** Clears the access data when another type of authorization is chosen. */
 const noAccess = { userName: "", password: "", token: "" };
 
 const secretOf = (secret: string) => secret && (isStandIn(secret) ? secret : labels.newSecret);

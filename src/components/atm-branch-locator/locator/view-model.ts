@@ -40,7 +40,7 @@ export const locator = () =>
       if (!this.mapPage) this.findMapPage();
     },
     async findMapPage() {
-      // Places are shown without it, too
+      // Places are shown without it, too.
       const address = await unlessFailed(() => bankProperty("dayoneconfig", "MAP_PAGE_URL", { showMessage: false }));
       if (address && isSafeUrl(address)) this.mapPage = address;
     },
