@@ -18,6 +18,7 @@ const activationRequest = (phoneNumber: string, accountNumber: string, branchCod
     url: "mbservice/activate",
     query: { phoneNumber, accountNumber, branchCode },
     version: "cz/v1",
+    throttle: false, // each request makes the bank send a code
   });
 
 const activationCode = ({ dashboard }: ComponentParams) =>
