@@ -36,20 +36,20 @@ describe("resources", () => {
   });
 
   test.each([
-    ["a resource that nobody stated", "GET nothing/here", undefined, 404, '"GET v1/nothing/here"'],
-    ["a method that the address lacks", "DELETE accounts", undefined, 405, "GET"],
-    ["a place left unfilled", "GET accounts/demandDeposit/undefined", undefined, 400, "undefined"],
+    ["an unknown address", "GET nothing/here", undefined, 404, '"GET v1/nothing/here"'],
+    ["a method that the address doesn't support", "DELETE accounts", undefined, 405, "GET"],
+    ["an address with an unfilled placeholder", "GET accounts/demandDeposit/undefined", undefined, 400, "undefined"],
     ["another's account", "GET accounts/demandDeposit/100200005271", undefined, 404, "isn't one of yours"],
     ["a missing field", stopCheque, { chequeInstructionType: "STOP" }, 400, "startChequeNumber is missing"],
     [
-      "a field too many and a wrong code",
+      "an unknown field and a wrong code",
       stopCheque,
       { ...order, chequeInstructionType: "HALT", temp_label: "x" },
       400,
       "temp_label is not known",
     ],
-    ["what the business forbids", stopCheque, { ...order, startChequeNumber: "412101" }, 400, "can't be stopped: it has been used"],
-    ["a screen of another segment", "GET parties", undefined, 403, "authorised"],
+    ["what the bank's rules forbid", stopCheque, { ...order, startChequeNumber: "412101" }, 400, "can't be stopped: it has been used"],
+    ["a request that only other types of users can make", "GET parties", undefined, 403, "authorised"],
   ])("refuse %s", async (_, address, body, status, detail) => {
     const answer = await caller("retail")(address, body);
     expect(answer).toMatchObject({ status, body: { message: { detail: expect.stringContaining(detail), type: "ERROR" } } });

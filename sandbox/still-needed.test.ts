@@ -19,7 +19,7 @@ test.each<[what: string, before: () => unknown, removal: string, reason: string]
     "This limit package is still assigned.",
   ],
   [
-    "a limit package of a kind of user",
+    "a limit package of a type of user",
     () => systemRules.set("retailuser", { steps: [], limitPackages: [{ entity: "QUMA_SG", limitPackage: "RETAIL_CAREFUL" }] }),
     "limitPackages/RETAIL_CAREFUL",
     "This limit package is still assigned.",
@@ -34,7 +34,7 @@ test.each<[what: string, before: () => unknown, removal: string, reason: string]
     "Application roles or segments belong to this role.",
   ],
   [
-    "a role within another",
+    "a role that another one includes",
     () => {
       addRole();
       enterpriseRoles.push({ ...partner, enterpriseRoleId: "10", childRoles: ["9"] });

@@ -348,7 +348,7 @@ test.each([
     { name: "NONE", description: "x", steps: [{ ...level, userGroup: { unary: false } }] },
   ],
   ["a company's administrator who joins the staff's approvers", "PUT userGroups/1", staffGroup],
-  ["one who reads the staff's workflows", "GET approvalWorkflows/3", undefined],
+  ["a company's administrator who reads the staff's workflows", "GET approvalWorkflows/3", undefined],
 ])("refuses %s", async (_, address, body) => {
   expect((await caller("corpadmin")(address, body)).status).toBeGreaterThanOrEqual(400);
 });

@@ -170,12 +170,12 @@ test("a payment moves money and reduces the bill, but a scheduled one doesn't un
 test.each([
   ["another's account", { debitAccount: { value: "100200005271", displayValue: "" } }, "can't pay from"],
   ["more than the balance", { ...paying(999_999), ...to("505", "303") }, "balance"],
-  ["more than the bill, where only parts may be paid", paying(2480.51), "can not exceed"],
+  ["more than the bill, if the biller doesn't allow it", paying(2480.51), "can not exceed"],
   ["a late payment", to("502", "301"), "Late Payment not allowed"],
   ["a biller that is not active", { billerId: "307", billerRegistrationId: "511" }, "not active"],
-  ["a registration that waits", { billerId: "301", billerRegistrationId: "508" }, "not approved"],
+  ["a registration that isn't approved yet", { billerId: "301", billerRegistrationId: "508" }, "not approved"],
   ["another's registration", { billerRegistrationId: "512" }, "haven't added this biller"],
-  ["a way that the biller doesn't accept", { billerId: "304", billerRegistrationId: "506" }, "doesn't accept"],
+  ["a payment method that the biller doesn't accept", { billerId: "304", billerRegistrationId: "506" }, "doesn't accept"],
 ])("refuses %s", async (_, change, detail) => {
   const { status, body } = await caller("retail")("POST ebillPayments", { ...payment, ...change });
   expect([status >= 400, body.message?.detail]).toEqual([true, expect.stringContaining(detail)]);

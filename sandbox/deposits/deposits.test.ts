@@ -109,8 +109,8 @@ describe("a deposit", () => {
   });
 
   test.each([
-    ["its product asks for", term],
-    ["is pledged, too", "100430008214"],
+    ["its product requires", term],
+    ["its product requires and what is pledged", "100430008214"],
   ])("keeps what %s, even if an amount with fractions is taken out", async (_, tdAccount) => {
     const call = bank.caller("saver");
     const takeOut = async (redemptionAmount: number) =>
@@ -150,36 +150,36 @@ describe("a deposit", () => {
 
   const payout = { payoutInstructions: [{ type: "O", accountId: { value: savings } }] };
   test.each([
-    ["an amount below the product's", "POST accounts/deposit", opening({ principalAmount: inr(999) }), "between 1000"],
-    ["a term of no such product", "POST accounts/deposit", opening({ tenure: { days: 3 } }), "term"],
+    ["less than the product's minimum", "POST accounts/deposit", opening({ principalAmount: inr(999) }), "between 1000"],
+    ["a term that the product doesn't offer", "POST accounts/deposit", opening({ tenure: { days: 3 } }), "term"],
     [
-      "a price that the account lacks",
+      "more than the account's balance",
       "POST accounts/deposit",
       opening({ principalAmount: { amount: 9e5, currency: "INR" }, payInInstruction: [{ accountId: { value: "A8152" } }] }),
       "too low",
     ],
     ["more than the user's limit", "POST accounts/deposit", opening({ principalAmount: { amount: 9e6, currency: "INR" } }), "limit"],
-    ["closing a closed one", "POST accounts/deposit/100430008217/redemptions", payout, "closed"],
+    ["closing a deposit that is already closed", "POST accounts/deposit/100430008217/redemptions", payout, "closed"],
     [
-      "filling an account up from a closed one",
+      "a sweep from a closed deposit",
       `POST accounts/demandDeposit/${savings}/sweepInInstructions`,
       { providerAccountId: { value: "100430008217" } },
       "closed",
     ],
-    ["closing a pledged one", "POST accounts/deposit/100430008214/redemptions", payout, "loan"],
-    ["closing one with a printed receipt", "POST accounts/deposit/100430008215/redemptions", payout, "receipt"],
-    ["closing a joint one early", "POST accounts/deposit/100430008213/redemptions", payout, "matures"],
-    ["closing a joint recurring one", "POST accounts/deposit/100440008222/redemptions", payout, "singly"],
-    ["renewing what only closes", "PUT accounts/deposit/100430008215", { rollOverType: "I" }, "applicable"],
+    ["closing a pledged deposit", "POST accounts/deposit/100430008214/redemptions", payout, "loan"],
+    ["closing a deposit with a printed receipt", "POST accounts/deposit/100430008215/redemptions", payout, "receipt"],
+    ["closing a joint deposit early", "POST accounts/deposit/100430008213/redemptions", payout, "matures"],
+    ["closing a joint recurring deposit", "POST accounts/deposit/100440008222/redemptions", payout, "singly"],
+    ["renewing a deposit that can only be closed", "PUT accounts/deposit/100430008215", { rollOverType: "I" }, "applicable"],
     [
-      "renewing more than there will be, as soon as it's asked",
+      "renewing more than the deposit will be worth",
       `PUT cz/v1/tdredeempolicy/${term}/amend`,
       { rollOverType: "S", rollOverAmount: { amount: 9e5, currency: "INR" }, ...payout },
       "less than",
     ],
-    ["paying out to nowhere", `PUT accounts/deposit/${term}`, { rollOverType: "A" }, "where"],
+    ["a payout without an account", `PUT accounts/deposit/${term}`, { rollOverType: "A" }, "where"],
     [
-      "an uneven top-up",
+      "a top-up that isn't a multiple of the product's step",
       `POST accounts/deposit/${term}/topUps?simulation=true`,
       { amount: inr(150), sourceAccountId: { value: savings }, account: { value: term } },
       "multiples",
@@ -215,7 +215,7 @@ describe("a recurring deposit", () => {
 
   test.each([
     ["more than one instalment in advance", "arrearsadvpay", payment(3_000, arrears), "not equal"],
-    ["a part of an instalment on top", "tolvrdtopup", payment(2_000), "multiple"],
+    ["an extra payment that isn't a multiple of the instalment", "tolvrdtopup", payment(2_000), "multiple"],
     ["more than ten instalments a month", "tolvrdtopup", payment(16_500), "10 times"],
   ])("refuses %s", async (_, address, body, words) => {
     expect((await bank.caller("saver")(`POST cz/v1/${address}`, body)).body.message.detail).toContain(words);
@@ -318,7 +318,7 @@ describe("a nominee", () => {
   });
   test.each([
     ["a joint account", nominee("A8152"), "singly"],
-    ["a second one", nominee(savings), "already"],
+    ["an account that already has one", nominee(savings), "already"],
     ["a minor without a guardian", nominee("100400008154", { dateOfBirth: `${new Date().getFullYear() - 3}-01-15` }), "guardian"],
   ])("is refused for %s", async (_, body, words) => {
     expect((await bank.caller("saver")("POST nominee", body)).body.message.detail).toContain(words);

@@ -194,10 +194,17 @@ describe("an uploaded file", () => {
   });
 
   test.each([
-    ["for an identifier of somebody else", "UNMAPPED", "a.csv", head, {}, "isn't mapped to you"],
+    ["for an identifier that isn't mapped to the user", "UNMAPPED", "a.csv", head, {}, "isn't mapped to you"],
     ["of another format", "SUPPLIERS", "a.xml", "<records/>", {}, "format"],
     ["with too many records", "SUPPLIERS", "a.csv", [head, ...Array(1001).fill(line("A", "1"))].join("\n"), {}, "The maximum is 1000"],
-    ["that comes to another amount", "SUPPLIERS", "a.csv", `${head}\n${line("A", "10.10")}`, { amount: "10", currency: "INR" }, "10.10"],
+    [
+      "whose records don't add up to the stated amount",
+      "SUPPLIERS",
+      "a.csv",
+      `${head}\n${line("A", "10.10")}`,
+      { amount: "10", currency: "INR" },
+      "10.10",
+    ],
   ])("%s is refused", async (_, identifier, name, content, more, reason) => {
     const address = `POST ${"amount" in more ? "cz/v1/" : ""}fileUploads/files`;
     const { status, body } = await bank.caller("maker")(address, form(identifier, name, content, more));

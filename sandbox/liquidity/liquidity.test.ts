@@ -22,13 +22,13 @@ const account = (type: string, set: Record<string, string>, sweepDirection: "OW"
 test.each([
   ["all of it", account("ZERO", {}), 1250.5, 1250.5],
   ["whole hundreds, and no more than a thousand", account("ZERO", { Multiple: "100", Maximum: "1050" }), 1250.5, 1000],
-  ["nothing below the least amount", account("ZERO", { Minimum: "2000" }), 1250.5, 0],
+  ["nothing below the minimum", account("ZERO", { Minimum: "2000" }), 1250.5, 0],
   ["what is above the target", account("TARGET", { TargetAmount: "1000" }), 1250.5, 250.5],
-  ["what lacks comes back only where it may", account("TARGET", { TargetAmount: "1000" }), 400, 0],
-  ["what lacks comes back", account("TARGET", { TargetAmount: "1000" }, "TW"), 400, -600],
+  ["a missing amount doesn't come back in a one-way sweep", account("TARGET", { TargetAmount: "1000" }), 400, 0],
+  ["a missing amount comes back in a two-way sweep", account("TARGET", { TargetAmount: "1000" }, "TW"), 400, -600],
   ["nothing within a collar", account("COLLAR", { MinimumAmount: "100", CollarAmount: "500", MaximumAmount: "900" }, "TW"), 899, 0],
   ["down to the collar", account("COLLAR", { MinimumAmount: "100", CollarAmount: "500", MaximumAmount: "900" }), 901, 401],
-  ["a share", account("PERCENT", { Percentage: "12.5" }), 1000, 125],
+  ["a percentage", account("PERCENT", { Percentage: "12.5" }), 1000, 125],
 ])("an instruction determines how much is swept: %s", (_, linked, balance, due) => {
   expect(dueOf(linked, balance, "INR")).toBe(due);
 });

@@ -64,8 +64,8 @@ describe("new payees", () => {
 
   test.each([
     ["a name that is taken", { payeeName: "X", nickName: "Ravi Menon", accountNumber: "100400007341" }, "PERN_PY_0024"],
-    ["an account that is there already", { payeeName: "X", nickName: "X", accountNumber: "100200005271" }, "PERN_PY_0031"],
-    ["an account that the bank lacks", { payeeName: "X", nickName: "X", accountNumber: "100999999999" }, "PERN_PY_0036"],
+    ["the account of an existing beneficiary", { payeeName: "X", nickName: "X", accountNumber: "100200005271" }, "PERN_PY_0031"],
+    ["an account that doesn't exist", { payeeName: "X", nickName: "X", accountNumber: "100999999999" }, "PERN_PY_0036"],
   ])("are refused with %s", async (_, payee, code) => {
     const answer = await bank.caller("retail")("POST payments/payeeGroup/700/payees/internal", payee);
     expect(answer).toMatchObject({ status: 400, body: { message: { code } } });

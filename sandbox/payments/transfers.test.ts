@@ -123,7 +123,7 @@ test.each([
   ["a payee who was just added", "payouts/domestic", { payeeId: "7081", network: "NEFT", amount: inr(1) }, "can't be paid yet"],
   ["a company's payee", "payouts/domestic", { payeeId: "7101", network: "NEFT", amount: inr(1) }, "isn't one of yours"],
   ["a payee of another kind", "transfers/internal", { payeeId: "7011", amount: inr(1) }, "can't be paid this way"],
-  ["a domestic draft for a city abroad", "drafts/domestic", { payeeId: "7051", amount: inr(1) }, "can't be paid this way"],
+  ["a domestic draft for a foreign city", "drafts/domestic", { payeeId: "7051", amount: inr(1) }, "can't be paid this way"],
   ["too little for the network", "payouts/domestic", { payeeId: "7011", network: "RTGS", amount: inr(199_999.99) }, "isn't accepting this"],
 ])("refuses %s", async (_, way, order, detail) => {
   const { status, body } = await caller("retail")(`POST payments/${way}`, { debitAccountId: from, ...order });

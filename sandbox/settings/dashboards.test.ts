@@ -80,7 +80,7 @@ test.each([
     { ...design("1"), layout: { layout: { large: [], medium: [links], small: [] } } },
     400,
   ],
-  ["a class on an own dashboard", "retail", "POST", "dashboards/user", { ...design("1"), dashboardClass: "MODULE" }, 400],
+  ["a dashboard class for a user's own dashboard", "retail", "POST", "dashboards/user", { ...design("1"), dashboardClass: "MODULE" }, 400],
   [
     "a customer's dashboard for a company's user",
     "adminapprover",

@@ -13,11 +13,11 @@ const retail = users.find(({ userName }) => userName === "retail")!;
 const everybody = mapping("BANK", "QUMA_BU");
 
 test.each([
-  ["nothing for others", [mapping("USER", "maker"), mapping("ROLE", "corporateuser")], undefined],
-  ["the whole bank's", [everybody], "BANK"],
+  ["none if all are for other users", [mapping("USER", "maker"), mapping("ROLE", "corporateuser")], undefined],
+  ["that of the whole bank", [everybody], "BANK"],
   ["that of the type of user", [mapping("ROLE", "retailuser"), everybody], "ROLE"],
   ["that of the segment", [mapping("ROLE", "retailuser"), mapping("SEGMENT", "MASS")], "SEGMENT"],
-  ["the own one", [mapping("USER", "retail"), mapping("PARTY", retail.party.id.value), mapping("SEGMENT", "MASS")], "USER"],
+  ["the user's own", [mapping("USER", "retail"), mapping("PARTY", retail.party.id.value), mapping("SEGMENT", "MASS")], "USER"],
   ["the newest of two", [mapping("SEGMENT", "MASS", "old"), mapping("SEGMENT", "MASS", "new")], "new"],
 ])("the mapping that applies is %s", (_, mappings, name) => expect(inForce(mappings, retail)?.name).toBe(name));
 

@@ -57,10 +57,10 @@ test("a new user can sign in with the password from the bank's letter until it e
 
 test.each([
   ["a taken ID", newUser({ username: "maker" }), 400],
-  ["a party that isn't there", newUser({ userPartyRelationshipDTOs: [] }), 400],
-  ["a role of another type", newUser({ applicationRoles: ["Customer"] }), 400],
+  ["a user without a party", newUser({ userPartyRelationshipDTOs: [] }), 400],
+  ["a role for another type of user", newUser({ applicationRoles: ["Customer"] }), 400],
   ["a company's user without a role", newUser({ applicationRoles: [], segmentCode: "SME" }), 400],
-  ["no touch point", newUser({ userAccessPointRelationshipList: [] }), 400],
+  ["a user without a touch point", newUser({ userAccessPointRelationshipList: [] }), 400],
   ["a company's administrator who makes staff", newUser({ userType: "administrator" }), 403],
 ])("refuses %s", async (_, user, status) => {
   expect((await bank.caller("corpadmin")("POST users", user)).status).toBe(status);

@@ -33,19 +33,24 @@ const place = async (list: string, body: object) =>
   (await send("retail", `POST accounts/investmentAccounts/${accountId}/${list}`, body)).body;
 
 test.each([
-  ["less than the least amount", "holdings", purchase({ txnAmount: inr(999) }), "The minimum amount for this scheme is 1000."],
+  ["less than the minimum amount", "holdings", purchase({ txnAmount: inr(999) }), "The minimum amount for this scheme is 1000."],
   ["a scheme that is closed", "holdings", purchase({ scheme: { schemeCode: "MNSOL" } }), "This scheme isn't accepting new investments."],
-  ["a later order for today", "holdings", purchase({ scheduledDate: day(0) }), "An order for later needs a future date."],
-  ["a day too far ahead", "holdings", purchase({ scheduledDate: day(31) }), "An order can be placed up to 30 days ahead."],
+  ["a scheduled order for today", "holdings", purchase({ scheduledDate: day(0) }), "An order for later needs a future date."],
   [
-    "a plan without days",
+    "an order that is scheduled too far ahead",
+    "holdings",
+    purchase({ scheduledDate: day(31) }),
+    "An order can be placed up to 30 days ahead.",
+  ],
+  [
+    "an investment plan without dates",
     "holdings",
     purchase({ instructionTypeCode: "SIP" }),
     expect.stringContaining("Please enter the first date, frequency"),
   ],
   ["a folio of another fund house", "holdings", purchase({ folioNumber: "5101001" }), expect.stringContaining("no such folio")],
   // The account has 506 units, and a switch is going to take 100 of them.
-  ["units that another order takes", "redemptions", redemption({ txnUnits: 407 }), "Only 406 units are free."],
+  ["units that another order needs", "redemptions", redemption({ txnUnits: 407 }), "Only 406 units are free."],
   [
     "both units and money",
     "redemptions",

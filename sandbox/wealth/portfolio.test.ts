@@ -39,9 +39,9 @@ test("redeemed units cost the average of all units, and reinvested dividends cos
 });
 
 test.each([
-  ["within a year as it is", "2020-07-01", 10_500, 5],
-  ["later in each year", "2022-01-01", 12_100, 9.99], // 731 days
-])("a rate of return counts %s", (_, date, value, rate) => {
+  ["without annualising it within the first year", "2020-07-01", 10_500, 5],
+  ["per year after that", "2022-01-01", 12_100, 9.99], // 731 days
+])("a rate of return is calculated %s", (_, date, value, rate) => {
   expect(rateOfReturn([line("PURCHASE", "2020-01-01", 1, 10_000)], value, date)).toBe(rate);
 });
 

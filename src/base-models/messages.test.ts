@@ -16,9 +16,9 @@ const failed = (message: ServerMessage, status = 400, challenge?: string) => new
 
 it.each<[string, ServerMessage, string[]]>([
   ["the message", { code: "A", detail: "Can&#39;t", type: "INFO" }, ["info: Can't"]],
-  ["the other field names", { errorCode: "A", errorMessage: "No" }, ["error: No"]],
+  ["a message with other field names", { errorCode: "A", errorMessage: "No" }, ["error: No"]],
   [
-    "each field's error in place of the message",
+    "the errors of the fields instead of the message",
     {
       code: "A",
       detail: "Invalid",
@@ -29,9 +29,9 @@ it.each<[string, ServerMessage, string[]]>([
     },
     ["error: Name", "error: City"],
   ],
-  ["the message where no field is named", { code: "A", detail: "Invalid", validationError: [] }, ["error: Invalid"]],
+  ["the message if no field is named", { code: "A", detail: "Invalid", validationError: [] }, ["error: Invalid"]],
   [
-    "related messages, also of a hidden one",
+    "related messages, even if the message itself is hidden",
     { code: "PERN_UM_042", detail: "x", relatedMessage: [{ code: "B", detail: "Why" }] },
     ["error: Why"],
   ],

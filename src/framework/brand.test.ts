@@ -37,7 +37,7 @@ test("style values with an address are ignored, unless it's that of a brand's ow
 
 test.each([
   ["can't answer", () => Promise.reject(new Error())],
-  ["answers something else", async () => brand("<html>")],
+  ["returns something else", async () => brand("<html>")],
 ])("the page appears with the standard look if the bank %s", async (_, answer) => {
   document.body.innerHTML = '<div id="page" aria-busy="true"></div>';
   await wear(answer());

@@ -42,7 +42,7 @@ test("a part of the page whose code couldn't be loaded can be tried again, and a
 });
 
 test.each([
-  ["by one press", () => screen.getAllByRole("button", { name: "Try again" })[0]!.click()],
+  ["by pressing one button", () => screen.getAllByRole("button", { name: "Try again" })[0]!.click()],
   ["once the connection is back", () => dispatchEvent(new Event("online"))],
 ])("parts of the page that couldn't be loaded are all tried again %s", async (_, tryAgain) => {
   vi.spyOn(console, "error").mockImplementation(() => {});

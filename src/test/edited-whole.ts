@@ -113,7 +113,7 @@ async function sendOvertaken(dashboard: DashboardModel, changed: string | undefi
   }
   vi.stubGlobal("fetch", fetch);
   expect(undone, "another user's change is overwritten").toEqual([]);
-  expect(isTold(), `What is said instead: ${document.body.textContent}`).toBe(true);
+  expect(isTold(), `the page says instead: ${document.body.textContent}`).toBe(true);
   messages.clear();
   cleanup();
 }
@@ -148,7 +148,7 @@ async function sendForm(dashboard: DashboardModel): Promise<Sent> {
     if (!dashboard.isReviewScreen) await fillInNeeded(form()!);
   }
   const wrong = [...document.querySelectorAll(".mantine-InputWrapper-error, [role=alert]")].map(({ textContent }) => textContent);
-  expect(dashboard.isReviewScreen, `What stands between form and review: ${wrong}`).toBe(true);
+  expect(dashboard.isReviewScreen, `errors that prevent the review: ${wrong}`).toBe(true);
   await submit();
   if (authViewModel.get()) await giveCode();
   await calm();
@@ -196,7 +196,7 @@ async function sendOld(begin: () => Promise<DashboardModel>, keys: readonly stri
     ["PUT", "PATCH"].includes(init.method ?? "") ? Response.json({ status: { result: "SUCCESSFUL" } }) : fetch(address, init),
   );
   const shown = form()!.textContent;
-  expect(shown.match(/\(no longer offered\)/g)?.length ?? 0, `What isn't offered any more: ${shown}`).toBe(goneIn(gone));
+  expect(shown.match(/\(no longer offered\)/g)?.length ?? 0, `choices that are marked as no longer offered: ${shown}`).toBe(goneIn(gone));
   const { record } = await sendForm(dashboard);
   expect(goneIn(record), "withdrawn choices in what is sent").toBe(goneIn(gone));
   const retyped = textsIn(record, "").filter((way) => seen.has(way) && !textsIn(record, unusual).includes(way));

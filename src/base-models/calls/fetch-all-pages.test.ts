@@ -4,9 +4,9 @@ import { fetchAllPages } from "./fetch-all-pages";
 const records = Array.from({ length: 2500 }, (_, at) => ({ at }));
 
 test.each([
-  { bank: "answers as many as it is asked for", answer: (limit: number, offset: number) => records.slice(offset, offset + limit) },
-  { bank: "answers no more than 400 at once", answer: (_: number, offset: number) => records.slice(offset, offset + 400) },
-  { bank: "doesn't know pages", answer: () => records },
+  { bank: "returns as many records as requested", answer: (limit: number, offset: number) => records.slice(offset, offset + limit) },
+  { bank: "returns at most 400 records at once", answer: (_: number, offset: number) => records.slice(offset, offset + 400) },
+  { bank: "ignores pages", answer: () => records },
 ])("a list is read completely if the bank $bank", async ({ answer }) => {
   expect(await fetchAllPages(async ({ limit, offset }) => answer(limit, offset))).toEqual(records);
 });

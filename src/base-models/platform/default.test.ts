@@ -86,8 +86,8 @@ describe("a download", () => {
   const june = { "Content-Disposition": "attachment; filename=june.pdf" };
   it.each([
     ["a gateway's page", new Response("<h1>Busy</h1>", { headers: { "Content-Type": "text/html" } })],
-    ["a page under the document's name", new Response("<h1>Busy</h1>", { headers: { ...june, "Content-Type": "text/html" } })],
-    ["a refusal under the document's name", Response.json({ message: { detail: "No statement", type: "ERROR" } }, { headers: june })],
+    ["a page with the document's name", new Response("<h1>Busy</h1>", { headers: { ...june, "Content-Type": "text/html" } })],
+    ["a refusal with the document's name", Response.json({ message: { detail: "No statement", type: "ERROR" } }, { headers: june })],
     ["nothing", new Response("", { headers: june })],
   ])("fails if the response is %s", async (_, answer) => {
     expect(await download(answer)).toBeDefined();

@@ -23,17 +23,17 @@ const reports: object[] = [
 
 describe("a write", () => {
   it.each([
-    ["its own words", { status: done }],
-    ["its own words and a remark", { status: { ...done, message: { code: "I-1", detail: "Saved.", type: "INFO" } }, payment: {} }],
-    ["a host's code", { status: { message: { code: "0" } }, ldAccount: "1" }],
-    ["the card host's words", { responseCode: "000", statusMsg: "Success", status: "Success" }],
-    ["those of the host for identities", { reKYCUpdateResponse: { status: { errorCode: "0" } } }],
+    ["a successful result", { status: done }],
+    ["a successful result and a message", { status: { ...done, message: { code: "I-1", detail: "Saved.", type: "INFO" } }, payment: {} }],
+    ["a host's success code", { status: { message: { code: "0" } }, ldAccount: "1" }],
+    ["the card host's success message", { responseCode: "000", statusMsg: "Success", status: "Success" }],
+    ["the success code of the host for identities", { reKYCUpdateResponse: { status: { errorCode: "0" } } }],
     ["the number of an invoice", { jsonNode: { invoiceList: [{ invoiceRefNo: "7" }] } }],
     ["a decision's transaction", { transactionAction: { transactionDTO: { processingDetails: { status: "S" } } } }],
     ["the record that was asked for", { mail: { interactionId: "M1" }, serviceId: "4711" }],
-    ["a reference alone", { status: { referenceNumber: "1" } }],
-    ["a title alone", { status: { message: { title: "Maintenance" } } }],
-    ["nothing but its status", {}],
+    ["only a reference", { status: { referenceNumber: "1" } }],
+    ["only a title", { status: { message: { title: "Maintenance" } } }],
+    ["an empty record", {}],
   ])("counts as carried out if the bank responds with %s", (_, record) => expect(outcomeOfReply(200, record)).toBe("made"));
 
   it("isn't refused if the response is one that banks are supposed to send", () => {

@@ -173,8 +173,8 @@ describe("the end of a session", () => {
   });
 
   it.each([
-    ["a refused right, which says why", 403, "Your user is locked."],
-    ["a call that nobody is known to have made", 401, ""],
+    ["a refusal with a reason", 403, "Your user is locked."],
+    ["a response that the user isn't logged in", 401, ""],
   ])("is noticed after %s if the bank no longer knows the user", async (_, status, reason) => {
     const dialog = autorun(() => sessionExpired.get());
     await baseService.fetch({ url: "me" });

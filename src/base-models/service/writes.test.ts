@@ -53,12 +53,12 @@ describe("writes", () => {
     waitFor(() => expect(questions.map(({ title }) => title)).toEqual(["Send Again?"])).then(() => questions[0]!.answer(yes));
 
   it.each([
-    ["is lost on its way", lost],
-    ["never comes to a server that was asked by another", () => new Response("<html>", { status: 504 })],
-    ["is a failure, whatever its reason", () => Response.json({ message: { detail: "Not now." } }, { status: 500 })],
+    ["is lost", lost],
+    ["is a gateway's timeout", () => new Response("<html>", { status: 504 })],
+    ["is a server error, even with a reason", () => Response.json({ message: { detail: "Not now." } }, { status: 500 })],
     ["can't be read", () => new Response("<html>")],
-    ["says nothing", () => Response.json({ status: {} })],
-    ["has a result that nobody knows", () => Response.json({ status: { result: "TIMED_OUT" }, referenceNumber: "1" })],
+    ["contains no outcome", () => Response.json({ status: {} })],
+    ["has an unknown result", () => Response.json({ status: { result: "TIMED_OUT" }, referenceNumber: "1" })],
   ])("aren't repeated without a question if their response %s", async (_, answer) => {
     const fetch = answerWith(answer);
     await failure(pay("1"));
@@ -259,7 +259,7 @@ describe("a failure that the bank doesn't explain", () => {
       "We couldn't complete this. Please try again later.",
     ],
     ["no connection", () => Promise.reject(new TypeError()), "The bank can't be reached. Please check your connection."],
-    ["no answer in time", () => Promise.reject(timeout), "The bank didn't respond in time."],
+    ["no response in time", () => Promise.reject(timeout), "The bank didn't respond in time."],
   ])("is explained: %s", async (_, answer, detail) => {
     answerWith(answer);
     await Promise.all([failure(baseService.fetch({ url: "a" })), failure(baseService.fetch({ url: "b" }))]);

@@ -17,11 +17,11 @@ test.each<
     payroll: string[],
   ]
 >([
-  ["Auto gives all", true, [], taskIds, taskIds],
-  ["Auto takes away what is named", true, [named(operations, "DRAFT", "CHEQUE")], ["TRANSFER"], taskIds],
-  ["Auto takes an account away with its last transaction", true, [named(payroll, ...taskIds)], taskIds, []],
-  ["Manual gives none", false, [], [], []],
-  ["Manual gives what is named", false, [named(payroll, "CHEQUE", "TRANSFER")], [], ["CHEQUE", "TRANSFER"]],
+  ["Auto allows everything", true, [], taskIds, taskIds],
+  ["Auto forbids what is listed", true, [named(operations, "DRAFT", "CHEQUE")], ["TRANSFER"], taskIds],
+  ["Auto forbids an account if all its transactions are listed", true, [named(payroll, ...taskIds)], taskIds, []],
+  ["Manual allows nothing", false, [], [], []],
+  ["Manual allows what is listed", false, [named(payroll, "CHEQUE", "TRANSFER")], [], ["CHEQUE", "TRANSFER"]],
 ])("%s, and the entry is sent as it was read", (_, accessStatus, accountExclusionDTOs, ofOperations, ofPayroll) => {
   const entry: AccessEntry = { accountType: "CSA", accessStatus, accountExclusionDTOs: [...accountExclusionDTOs, named(closed, "DRAFT")] };
   const accounts = [operations, payroll].map((accountNumber) => ({ accountNumber, taskIds }));

@@ -108,7 +108,7 @@ test("approving several payments at once names the one that another approver has
 });
 
 test.each([
-  ["a file's payment", "Financial", /^Bulk Record/, "suppliers-last-week.csv", "₹ 800.25"],
+  ["a payment from a file", "Financial", /^Bulk Record/, "suppliers-last-week.csv", "₹ 800.25"],
   ["a beneficiary", "Non Financial", /^Beneficiary/, "Kiran Joshi", "Kiran Joshi"],
   ["a stopped cheque", "Non Financial", /^Accounts/, "Stop/Unblock Cheque", "xxxxxxxx9001"],
   ["a deleted virtual entity", "Non Financial", /^Others/, "Delete Virtual Entity", "Anil Kumar, Agent", "DELETE virtualEntities/ENT1003"],
@@ -393,7 +393,7 @@ test.each<[string, string, object, () => Promise<unknown>]>([
     },
   ],
   [
-    "the answer to an export's amendment",
+    "the answer to an amendment of an export letter of credit",
     "POST letterofcredits/1003ELC00017/amendments/1/acceptance",
     { customerAcceptanceStatus: "ACCEPT" },
     () => screen.findByRole("button", { name: "Accept" }),

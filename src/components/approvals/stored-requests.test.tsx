@@ -25,26 +25,26 @@ const balanceBySms = {
 
 test.each<[string, string, object | undefined, Record<string, string>]>([
   [
-    "an account's new branch by name",
+    "the name of an account's new branch",
     "POST cz/v1/transferSA",
     { accountId: id(operations), branchCode: "1001" },
     { Branch: "Pune Main Branch" },
   ],
   ["the account that gets an MMID", "POST cz/v1/mmid", { accountId: id(operations), createFlag: "Y" }, { "": "xxxxxxxx9001" }],
   [
-    "the account of a statement, though only the address names it",
+    "the account of a statement, even if only the address contains it",
     `POST accounts/${operations}/statementRequests`,
     { fromDate: "2026-01-01", toDate: "2026-06-30", medium: "PHYSICAL" },
     { "": "xxxxxxxx9001" },
   ],
   [
-    "both accounts of a link that is taken away",
+    "both accounts of a sweep that is removed",
     `DELETE accounts/demandDeposit/${operations}/sweepInInstructions/{link}`,
     undefined,
     { "Source Account Number": "xxxxxxxx9001", "Provider Account Number": "xxxxxxxx9002" },
   ],
   [
-    "what kind of cheque book goes where",
+    "a cheque book's type and delivery address",
     `POST accounts/demandDeposit/${operations}/chequeBooks`,
     {
       accountId: id(operations),
@@ -56,7 +56,7 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
     { "": "Personalised|Plot 22" },
   ],
   [
-    "a cheque that is announced",
+    "an announced cheque",
     "POST cz/v1/cpps/cheques",
     {
       accountId: id(operations),
@@ -75,7 +75,7 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
     { "": "₹ 1,80,000.00" },
   ],
   [
-    "what a deposit yields that is to be closed",
+    "the payout of a deposit that will be closed",
     "POST accounts/deposit/D9031/redemptions?simulation=false",
     {
       accountId: id("D9031"),
@@ -87,7 +87,7 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
     { "Final Redemption Amount": "₹ 25,69,222.66" },
   ],
   [
-    "what a deposit holds and becomes by a top-up",
+    "a deposit's amount before and after a top-up",
     "POST accounts/deposit/D9031/topUps?simulation=false",
     {
       amount: inr(5_000),
@@ -99,7 +99,7 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
     { "Current Principal Amount": "₹ 25,00,000.00", "Revised Principal Amount": "₹ 25,05,000.00" },
   ],
   [
-    "what a recurring deposit bears from the day of the decision on",
+    "a recurring deposit's interest rate on the day of the decision",
     "POST cz/v1/tddetails/rdOpen",
     {
       module: "RD",
@@ -118,7 +118,7 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
     { "Rate of Interest": "7.1%" },
   ],
   [
-    "who inherits an account",
+    "the nominee of an account",
     "POST nominee",
     {
       accountId: id(operations),
@@ -164,7 +164,7 @@ test.each<[string, string, string, object | undefined]>([
   ["a renamed category", "adminmaker", "PUT categories/14", { name: "Water and Waste" }],
   ["a deleted group of transactions", "adminmaker", "DELETE taskGroups/UPI", undefined],
   [
-    "a rule that is read by a batch",
+    "a rule that is read in a batch",
     "adminmaker",
     "PUT configurations/variable/NetworkType/properties",
     {
@@ -260,15 +260,20 @@ test("the approver of a decision on a service request sees its number, its custo
 });
 
 test.each<[string, string, object | undefined, string[]]>([
-  ["the brand that is to be applied", "POST brands/2/deploy", undefined, ["Evening", "Light on dark, for tired eyes"]],
-  ["the template that is to go", "DELETE dashboards/1001", undefined, ["Savings First", "Senior Citizens"]],
-  ["the ATM that is to go", "DELETE locator/atms/A201", undefined, ["Harbour ATM"]],
-  ["the package that is to go", "DELETE limitPackages/CORPORATE_DOLLAR", undefined, ["Corporate Dollar", "USD"]],
-  ["the rule that is to go", "DELETE approvalRules/5", undefined, ["What the bank's staff maintains", "adminmaker-Manoj Kulkarni"]],
-  ["who is to be let in again", "POST users/clerk/unlock", undefined, ["Sunil", "Locked Unlocked"]],
-  ["whose banking is to go on", "POST users/clerk/grant", undefined, ["Sunil", "Activate"]],
-  ["who is to have a report", "PUT reports/mapping/clerk", { reports: [{ code: "U1" }] }, ["Sunil"]],
-  ["what an SMS was answered", "PUT smsBanking/events/1", balanceBySms, ["Balance Enquiry Balance$"]],
+  ["a brand that will be applied", "POST brands/2/deploy", undefined, ["Evening", "Light on dark, for tired eyes"]],
+  ["a template that will be deleted", "DELETE dashboards/1001", undefined, ["Savings First", "Senior Citizens"]],
+  ["an ATM that will be deleted", "DELETE locator/atms/A201", undefined, ["Harbour ATM"]],
+  ["a limit package that will be deleted", "DELETE limitPackages/CORPORATE_DOLLAR", undefined, ["Corporate Dollar", "USD"]],
+  [
+    "an approval rule that will be deleted",
+    "DELETE approvalRules/5",
+    undefined,
+    ["What the bank's staff maintains", "adminmaker-Manoj Kulkarni"],
+  ],
+  ["a user who will be unlocked", "POST users/clerk/unlock", undefined, ["Sunil", "Locked Unlocked"]],
+  ["a user who will be activated", "POST users/clerk/grant", undefined, ["Sunil", "Activate"]],
+  ["a user to whom a report will be mapped", "PUT reports/mapping/clerk", { reports: [{ code: "U1" }] }, ["Sunil"]],
+  ["the previous name of an event for SMS banking", "PUT smsBanking/events/1", balanceBySms, ["Balance Enquiry Balance$"]],
 ])("the bank's approver sees %s, although the request contains only an ID", async (_, call, body, told) => {
   expect((await send("adminmaker", call, body)).status).toBe(202);
   await openNewestRequest("adminapprover");

@@ -15,15 +15,15 @@ const rule = { categoryId: "NetworkType", configRequestList: [off] };
 
 test.each<[about: string, maker: string, call: string, body: object | undefined, form: string, params?: object]>([
   [
-    "one of several in a request",
+    "one of several records in a request",
     "adminmaker",
     "PUT forexDeals/configurations",
     { forexDealMaintenanceList: [pair] },
     "edit-forex-deal-settings",
   ],
-  ["one of a few that can be ticked", "adminmaker", "PUT configurations/variable/NetworkType/properties", rule, "edit-network-rule"],
+  ["a parameter that can be ticked", "adminmaker", "PUT configurations/variable/NetworkType/properties", rule, "edit-network-rule"],
   [
-    "a record at whose address something else was asked for",
+    "a record for which another action was requested",
     "maker",
     "POST ext/v1/liquidityManagement/structure/LMS000102/execution",
     undefined,
@@ -38,7 +38,7 @@ test.each<[about: string, maker: string, call: string, body: object | undefined,
     "invoice-accept-reject",
   ],
   [
-    "the record that its user has chosen in it",
+    "the record that the user has chosen in the form",
     "maker",
     "PUT accounts/deposit/D9031",
     { module: "CON", rollOverType: "I" },

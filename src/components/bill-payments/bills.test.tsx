@@ -254,7 +254,7 @@ test("a quick payment waits for the list of the customer's own billers, and lets
 
 test.each([
   ["covers", 2_480.5, /Auto Pay/],
-  ["leaves to its customer", 2_480, /^(?!.*Auto Pay)/],
+  ["leaves to the customer", 2_480, /^(?!.*Auto Pay)/],
 ])("auto pay is shown only if it pays the bill: one that it %s", async (_, limit, status) => {
   const debitAccount = { value: "100100004121", displayValue: "" };
   const autopayInstructions = { paymentType: "CASA" as const, debitAccount, limitAmount: inr(limit) };

@@ -241,7 +241,7 @@ test("auto pay of a blocked card can only be deleted, and continues until then",
 test.each([
   ["due", 0, 100, /Amount due on/],
   ["past due", -1, 100, /Past due since/],
-  ["paid in part, the rest of which comes with the next one", -1, 0, undefined],
+  ["partly paid, with the rest due on the next bill", -1, 0, undefined],
 ])("a card's tile shows the right text for a bill that is %s", async (_, days, least, told) => {
   const details = { totalAmountDue: inr(500), minimumAmountDue: inr(least), paymentDueDate: day(days) };
   tell(`GET accounts/cards/credit/${key}`, ({ creditCard }: { creditCard: object }) => ({ creditCard: { ...creditCard, ...details } }));

@@ -143,12 +143,12 @@ test("deleting a transaction from a saved package ends its limits, after a quest
 });
 
 test.each([
-  ["one follows the other", [["03-01", "04-01"], ["04-01"]], {}],
+  ["one package follows the other", [["03-01", "04-01"], ["04-01"]], {}],
   ["a day is missing", [["03-01", "04-01"], ["04-02"]], { gap: true }],
-  ["the next one takes its place before it ends", [["03-01", "04-01"], ["03-15"]], {}],
+  ["the next one replaces it before it ends", [["03-01", "04-01"], ["03-15"]], {}],
   ["the earlier one has no end", [["03-01"], ["04-01"]], { gap: true }],
   ["the last one ends", [["03-01", "04-01"]], { abruptEnd: true }],
-  ["the next one was taken back before it began", [["03-01"], ["04-01", "03-15"]], {}],
+  ["the next one was withdrawn before it started", [["03-01"], ["04-01", "03-15"]], {}],
 ])("recognises if customers would be without limits: %s", (_, spans, expected) => {
   const found = missingTimes(spans.map(([from, to]) => ({ target: "A", from: from!, to })));
   expect(found).toEqual({ gap: false, abruptEnd: false, ...expected });

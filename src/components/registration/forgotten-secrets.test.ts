@@ -22,13 +22,13 @@ const opener = () => ({
 type Make = (params: ComponentParams<never, never>) => object;
 
 it.each<[string, Make, (vm: never, opener: { newPassword: string }) => object, string[]]>([
-  ["a forgotten password's successor", resetPassword, (vm) => vm, ["newPassword"]],
+  ["the new password after a forgotten one", resetPassword, (vm) => vm, ["newPassword"]],
   ["a new user's password", userCreation, (vm) => vm, ["password"]],
-  ["a card's PIN and check value", userCredentials, (vm: { details: object }) => vm.details, ["debitCardPin", "creditCardCVVNumber"]],
-  ["the password that a known user chooses", userInformation, (vm) => vm, ["newPassword"]],
-  ["the password that is left to confirm", forgotPasswordVerify, (_, before) => before, ["newPassword"]],
-  ["the password of whoever has named an account", userInfoFinal, (vm) => vm, ["newPassword"]],
-  ["the PIN that proves an account", cardCheck, (vm: { card: object }) => vm.card, ["debitCardPin"]],
+  ["a card's PIN and CVV", userCredentials, (vm: { details: object }) => vm.details, ["debitCardPin", "creditCardCVVNumber"]],
+  ["the password that an existing user chooses", userInformation, (vm) => vm, ["newPassword"]],
+  ["the password that still has to be confirmed", forgotPasswordVerify, (_, before) => before, ["newPassword"]],
+  ["the password that is chosen after entering an account", userInfoFinal, (vm) => vm, ["newPassword"]],
+  ["the PIN of an account's debit card", cardCheck, (vm: { card: object }) => vm.card, ["debitCardPin"]],
   ["both passwords of a new customer", userCreationFinal, (vm) => vm, ["newPassword", "newTPin"]],
 ])("forgets %s when the screen is left", (_, make, holder, members) => {
   const before = opener();

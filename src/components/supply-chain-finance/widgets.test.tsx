@@ -24,8 +24,8 @@ test("a company that is only a buyer sees its payables first", async () => {
 });
 
 test.each([
-  ["can't be had", () => bank.fail("GET forex/rates")],
-  ["is told without its price", () => tell("GET forex/rates", () => ({ exchangeRateDetails: [{}] }))],
+  ["can't be read", () => bank.fail("GET forex/rates")],
+  ["has no price", () => tell("GET forex/rates", () => ({ exchangeRateDetails: [{}] }))],
 ])("finances are shown by maturity, and if a rate %s, the currency is named as missing", async (_, withoutRate) => {
   await open("finance-maturing-widget", { as: "approver" });
   expect(await figure("Financed Invoices", "30-60")).toContain("1,20,000.00");

@@ -8,11 +8,11 @@ const light = { "--base-text-primary": "#eeeeee", "--base-text-secondary": "#bbb
 test.each([
   ["the standard look", {}, undefined],
   ["a pale main color", { "--base-color-primary": "rgb(250, 210, 120)" }, "--base-color-primary"],
-  ["a dark header below the standard text", { "--header-background": navy }, "--header-color"],
+  ["a dark header with the standard text", { "--header-background": navy }, "--header-color"],
   ["a dark header with white text", { "--header-background": navy, "--header-color": "rgba(255, 255, 255, 0.9)" }, undefined],
-  ["text that is hardly there", { "--base-text-primary": "rgba(0, 0, 0, 0.3)" }, "--base-text-primary"],
+  ["text that is almost transparent", { "--base-text-primary": "rgba(0, 0, 0, 0.3)" }, "--base-text-primary"],
   [
-    "a gradient of which one end is too light",
+    "a gradient with one end that is too light",
     { "--header-background": `linear-gradient(to right, ${navy}, rgb(240, 240, 240))`, "--header-color": "#ffffff" },
     "--header-color",
   ],

@@ -35,8 +35,8 @@ test("renaming a structure keeps its accounts, even if the user has no access to
 });
 
 test.each([
-  ["holds all of it, though there is but one account to choose", "100300009001", [/9001/, /VA9001001/, /VA9001002/]],
-  ["asks for another account where its own may not be used any more", "100300009003", [/^$/, /^$/]],
+  ["keeps all its entries, even if only one account can be chosen", "100300009001", [/9001/, /VA9001001/, /VA9001002/]],
+  ["asks for another account if the previous one is no longer available", "100300009003", [/^$/, /^$/]],
 ])("a transfer that was sent back %s", async (_, left, held) => {
   await open("create-move-money", { as: "maker" });
   await choose("Real Account Number", "9001");

@@ -27,7 +27,7 @@ test.each([
   ["?homeModule=home&homeComponent=bank-products", false],
   ["?homeModule=origination&homeComponent=product-base", false, "Back from another site"],
   ["?homeModule=origination&homeComponent=product-base", false, "Back from another site, to the page that the browser has kept"],
-  ["?homeModule=origination&homeComponent=product-base", true, "a phone that had closed the page for want of room"],
+  ["?homeModule=origination&homeComponent=product-base", true, "a phone that had closed the page to free memory"],
 ])("a visitor's application survives at %s: %s %s", async (address, isKept, opener = "") => {
   const opened = vi.spyOn(location, "assign").mockImplementation(() => {});
   opened.mockClear();

@@ -65,7 +65,7 @@ it.each<[path: string, request?: Partial<Request>]>([
 
 it.each([
   ["that failed", new Response("", { status: 404 })],
-  ["of a user", new Response("", { headers: { "Cache-Control": "private, max-age=60" } })],
+  ["that is only for one user", new Response("", { headers: { "Cache-Control": "private, max-age=60" } })],
 ])("doesn't cache a response %s", async (_, answer) => {
   network.mockImplementation(async () => answer.clone());
   expect(await asked("/json/one.json")).toBe(2);

@@ -6,8 +6,8 @@ import { Journey } from "./journey";
 const step = (action: string) => ({ action, date: "2027-03-20T10:00:00Z", firstName: "Divya" });
 
 test.each<[string, Transaction["approvalDetails"]["status"], Transaction["processingDetails"], string[], string]>([
-  ["waits for its second approver", "PENDING_APPROVAL", { status: "P" }, ["INITIATE", "APPROVE"], "check clock clock"],
-  ["needed nobody's approval", "APPROVED", { status: "S", currentStep: "exec" }, ["INITIATE", "PROCESS"], "check check check"],
+  ["awaits its second approval", "PENDING_APPROVAL", { status: "P" }, ["INITIATE", "APPROVE"], "check clock clock"],
+  ["needed no approval", "APPROVED", { status: "S", currentStep: "exec" }, ["INITIATE", "PROCESS"], "check check check"],
   ["was approved, and refused by the host", "APPROVED", { status: "F", currentStep: "exec" }, ["INITIATE", "APPROVE"], "check check x"],
   ["has expired", "EXPIRED", { status: "F", currentStep: "approval" }, ["INITIATE"], "check x x"],
 ])("the journey of a request that %s marks stages as done, failed or still to come", (_, status, processingDetails, steps, marks) => {

@@ -116,11 +116,11 @@ it("asks for a captcha until a login succeeds, even after a reload or a wrong co
 
 it.each([
   [
-    "with the bank's words",
+    "that the bank explains",
     () => Response.json({ message: { detail: "Closed for the night." } }, { status: 500 }),
     "Closed for the night.",
   ],
-  ["with none", () => new Response("<html>", { status: 502 }), "Internal Server Error"],
+  ["that the bank doesn't explain", () => new Response("<html>", { status: 502 }), "Internal Server Error"],
 ])("an outage %s isn't reported as a wrong password", async (_, answer, text) => {
   await visit();
   const { fetch } = globalThis;
@@ -225,7 +225,7 @@ it("says only once why a session has ended", async () => {
 
 it.each([
   ["salt", "", []],
-  ["j_security_check", ", nor where a phone sends it by itself to the end", ["DELETE session"]],
+  ["j_security_check", ", even if the phone can't abort the request", ["DELETE session"]],
 ])("doesn't log in a user who has left the form before the response to %s%s", async (held, byPhone, ended) => {
   await visit();
   const { fetch } = globalThis;
@@ -259,8 +259,8 @@ it.each([
 });
 
 it.each([
-  ["by then", 0],
-  ["only while the bank is asked whose session there is", 1],
+  ["before the bank is first asked who is logged in", 0],
+  ["only after the bank was first asked who is logged in", 1],
 ])("ends the session of a cancelled login if the browser has accepted its response %s", async (_, after) => {
   await visit();
   await currentLogin.sent;
@@ -295,8 +295,8 @@ function elsewhere(...names: string[]): void {
 }
 
 it.each([
-  ["saver", "keeps his session", true],
-  ["retail", "gets the new one, as the bank has ended the other", false],
+  ["saver", "keeps their session", true],
+  ["retail", "gets the new session, as the bank has ended the other one", false],
 ])("if %s cancels a login while retail is logged in in another window, retail %s", async (user, _, isEnded) => {
   await visit("?module=login", "retail");
   elsewhere("session-shown retail");

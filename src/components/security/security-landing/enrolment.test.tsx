@@ -14,7 +14,7 @@ beforeEach(() => localStorage.clear());
 
 test.each([
   ["", () => {}],
-  [", also where the bank refuses with a status of 200", () => bank.refuseInside()],
+  [", even if the bank refuses with status 200", () => bank.refuseInside()],
 ])("a phone is registered at the bank only after its user has entered the right password and agreed%s", async (_, manners) => {
   manners();
   await open("security-landing", { params: { type: "touchID" } });

@@ -69,16 +69,16 @@ test("the help desk can view a customer's screens without changing anything, and
 });
 
 test.each<[string, () => unknown]>([
-  ["another window says so", () => dispatchEvent(new StorageEvent("storage", { key: "look-ended", newValue: "1" }))],
+  ["they are closed in another window", () => dispatchEvent(new StorageEvent("storage", { key: "look-ended", newValue: "1" }))],
   [
-    "the bank refuses what is asked there",
+    "the bank refuses a request from them",
     async () => {
       await baseService.add({ url: "helpDeskSession", headers: { "X-Helpdesk-Key": "" }, body: { userName: "saver" } });
       await baseService.fetch({ url: "mailbox/mails" }).catch(() => {});
     },
   ],
   [
-    "the bank tells of the staff's own",
+    "the bank returns the employee's own user",
     () => {
       tell("GET me", () => ({ userProfile: { userName: "adminmaker", firstName: "Manoj", lastName: "Kulkarni" } }));
       return load();

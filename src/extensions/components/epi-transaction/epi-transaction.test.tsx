@@ -122,7 +122,7 @@ test("a direct tax is paid to the paisa, though the sum of its parts is shown wi
 });
 
 test.each([
-  ["a further charge below nothing", "GBM", { fldTxnAmt: "90000", fldFree3: "-89999" }],
+  ["a negative charge", "GBM", { fldTxnAmt: "90000", fldFree3: "-89999" }],
   ["nothing to pay", "MER0001", { fldTxnAmt: "0" }],
   ["parts of a paisa", "MER0001", { fldTxnAmt: "10.005" }],
   ["dollars for a railway ticket", "IRCTC", { fldTxnAmt: "100", fldTxnCurr: "USD" }],

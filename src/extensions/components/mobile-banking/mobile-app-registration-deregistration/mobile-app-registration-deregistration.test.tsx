@@ -5,8 +5,8 @@ import { stageOf } from "./view-model";
 
 test.each([
   ["no record", undefined, "register"],
-  ["a code to be used", { activationCode: "1", regFlag: "N", isCodeExpired: "N" }, "activate"],
-  ["a code too old", { activationCode: "1", regFlag: "N", isCodeExpired: "Y" }, "register"],
+  ["a valid code", { activationCode: "1", regFlag: "N", isCodeExpired: "N" }, "activate"],
+  ["an expired code", { activationCode: "1", regFlag: "N", isCodeExpired: "Y" }, "register"],
   ["registered", { activationCode: "1", regFlag: "Y", isCodeExpired: "Y" }, "deregister"],
   ["registered without a code", { regFlag: "Y" }, "register"],
 ] as const)("the next step of the registration: %s", (_, status, stage) => {

@@ -112,7 +112,7 @@ test.each<[string, Partial<AccountInputProps<Account>>, string[], string[]]>([
     ["accounts/loan?taskCode=T", "accounts/demandDeposit?taskCode=T"],
     ["4151", "4152", "4121", "4122"],
   ],
-  ["what a parser makes of it", { parser: ({ accounts }) => ({ accounts: accounts.slice(1) }) }, ["accounts/demandDeposit"], ["4122"]],
+  ["the result of a parser", { parser: ({ accounts }) => ({ accounts: accounts.slice(1) }) }, ["accounts/demandDeposit"], ["4122"]],
 ])("the accounts come from %s", async (_, props, addresses, numbers) => {
   open(props);
   await userEvent.click(select());

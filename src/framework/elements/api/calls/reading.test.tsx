@@ -29,7 +29,7 @@ function showForm<Args extends unknown[]>(needed: Reading<string, Args>, childre
 }
 
 test.each([
-  ["a gateway's report", '{"code":"504","message":"Timeout"}'],
+  ["a gateway's error message", '{"code":"504","message":"Timeout"}'],
   ["something else", '{"status":{"result":"SUCCESSFUL"}}'],
 ])("a response with %s isn't taken for an empty list, and can be requested again", async (_, instead) => {
   signIn("retail");
@@ -134,7 +134,7 @@ test("an overtaken response changes nothing and shows no error, and its caller w
 
 test.each([
   ["has left the page", () => leavePage()],
-  ["asks about something else", (found: Reading<Answer, [string]>) => found.read("accounts")],
+  ["requests something else", (found: Reading<Answer, [string]>) => found.read("accounts")],
 ])("a user who %s sees no error about an earlier read, at whatever point it was", async (_, goOn) => {
   for (const during of ["accounts/demandDeposit", "parties/none/addresses"]) {
     bank.reset();

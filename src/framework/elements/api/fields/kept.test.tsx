@@ -74,8 +74,8 @@ test("ticked options that are no longer offered can be unticked and ticked again
 });
 
 test.each([
-  ["with the options that another choice takes away", "CP", "C"],
-  ["also where it wasn't among them", "CP", "D"],
+  ["when another choice removes its option", "CP", "C"],
+  ["even if it wasn't among the options", "CP", "D"],
 ])("a value is cleared %s, and the field must be filled in again", async (_, codes, card) => {
   const { vm, onSubmit, Form } = open(SelectField, codes, card);
   vm.codes = "ACP"; // only adds options

@@ -56,8 +56,8 @@ test("a value is kept until its options arrive, and cleared if its option disapp
 });
 
 test.each([
-  ["isn't there where the bank keeps no list", async () => [], null],
-  ["isn't needed while it can't be read", () => Promise.reject(new FailedCall(500)), "Try again"],
+  ["is left out if the bank has no list of options", async () => [], null],
+  ["isn't required if its options can't be read", () => Promise.reject(new FailedCall(500)), "Try again"],
 ])("a choice with `describes` %s", async (_, call, offered) => {
   const reasons = reading<Option[]>(call);
   const onSubmit = vi.fn();

@@ -28,7 +28,7 @@ const theirs = "As a colleague has it";
  */
 test.each([
   {
-    what: "a biller, which the review reads anew",
+    what: "a biller, which the review reads again",
     begin: () => edit("biller-create", { billerId: "301" }),
     colleague: () => Object.assign(billers.find(({ id }) => id === "301")!, { name: theirs }),
     change: change("City", "Goa"),
@@ -42,7 +42,7 @@ test.each([
     save: "Save",
   },
   {
-    what: "questions, which are written to another address",
+    what: "questions, which are read and written at different addresses",
     begin: () => edit("view-security-question-maintenance", {}),
     colleague: () => Object.assign(questions[0]!, { question: theirs }),
     async change() {
@@ -53,7 +53,7 @@ test.each([
     save: "Save",
   },
   {
-    what: "a package, whose review is a page of its own",
+    what: "a limit package, whose review is a page of its own",
     begin: () => edit("review-limit-package", { action: "VIEW", id: "RETAIL_CAREFUL" }),
     colleague: () => Object.assign(limitPackages.find(({ key }) => key.id === "RETAIL_CAREFUL")!, { description: theirs }),
     change: change("Limit Package Description", "Retail Customers"),
@@ -61,7 +61,7 @@ test.each([
     isOwnPage: true,
   },
   {
-    what: "a role's transactions, of which each change has a number",
+    what: "a role's transactions, which have a version of their own",
     begin: () => edit("application-role-read", { appRoleId: "Maker" }),
     colleague() {
       const role = applicationRoles.find(({ applicationRoleId }) => applicationRoleId === "Maker")!;

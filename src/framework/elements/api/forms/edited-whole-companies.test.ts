@@ -55,7 +55,7 @@ testEditedWhole({
     },
     open: { structureCode: "structureCode" },
   },
-  "a sweep that needs no figures": {
+  "a sweep without amounts": {
     as,
     call: "PUT ext/v1/liquidityManagement/structure/{structureId}",
     make: "create-structure",

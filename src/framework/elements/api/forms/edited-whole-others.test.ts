@@ -35,14 +35,14 @@ testEditedWhole({
     open: async () => ({ registered: await first("retail", "cz/v1/creditCardRegistrations") }),
     theirs: "validTo",
   },
-  "what the bank knows of a wallet's holder": {
+  "the KYC details of a wallet's holder": {
     as: staff,
     call: "PUT v1/wallets/kyc",
     edit: "wallet-kyc",
     open: async () => ({ wallet: await first(staff, "v1/wallets?reportName=kyc") }),
     theirs: "kycStatus",
   },
-  "the companies that are linked to another": {
+  "the companies that are linked to a company": {
     as: "corpadminmaker",
     call: "PUT v1/parties/{partyId}/relations",
     edit: "linkage-update",
@@ -89,7 +89,7 @@ testEditedWhole({
     open: async () => ({ payee: { groupId: "700", payeeId: "7002", payeeType: "DOMESTIC" } }),
     theirs: "nickName",
   },
-  "the questions that users are asked": {
+  "the bank's security questions": {
     as: staff,
     call: "PUT v1/securityQuestion/{maintenanceId}",
     edit: "view-security-question-maintenance",
@@ -114,7 +114,7 @@ testEditedWhole({
     open: async () => ({ userId: "adminmaker" }),
     theirs: "mapped",
   },
-  "the files that a user may send": {
+  "the file identifiers of a user": {
     as: staff,
     call: "PUT v1/fileUploads/userFileIdentifiersMappings/users/{userName}",
     edit: "user-map",
@@ -122,14 +122,14 @@ testEditedWhole({
     choose: async () => userEvent.click((await screen.findAllByRole("checkbox"))[0]!),
     theirs: "sensitiveCheck",
   },
-  "by what a network is suggested": {
+  "the rule by which networks are suggested": {
     as: staff,
     call: "PUT v1/configurations/variable/NetworkType/properties",
     edit: "edit-network-rule",
     choose: async () => userEvent.click((await screen.findAllByRole("checkbox"))[0]!),
     theirs: "propertyValue",
   },
-  "what users see of themselves": {
+  "the settings for users' profiles": {
     as: staff,
     call: "PUT v1/profileConfig",
     edit: "profile-maintenance-search",
@@ -146,7 +146,7 @@ testEditedWhole({
     },
     theirs: "mandatory",
   },
-  "how customers pay their taxes": {
+  "the approval level for a company's taxes": {
     as: staff,
     call: "PUT cz/v1/gbmtaxpaymentconfig/{custId}",
     edit: "tax-payment-level",
@@ -158,21 +158,21 @@ testEditedWhole({
     choose: async () => userEvent.click(await screen.findByRole("radio", { checked: false })),
     theirs: "tax_flag",
   },
-  "how frauds are looked for": {
+  "the settings for fraud checks": {
     as: staff,
     call: "PUT cz/v1/fraudChecks",
     edit: "clari5-efrms",
     choose: async () => userEvent.click((await screen.findAllByRole("checkbox"))[0]!),
     theirs: "enque",
   },
-  "what a card may be used for": {
+  "the limits of a debit card": {
     as: "maker",
     call: "PUT cz/v1/debitCards/{accountId}/{cardNo}/fetchlimitsrest",
     edit: "debit-card-limits",
     open: async () => ({ ...debitCards.find(({ accountId }) => accountId.value === "100300009001") }),
     theirs: "domPosLimit",
   },
-  "how many payees somebody may add": {
+  "the limits for adding payees": {
     as: staff,
     call: "PUT v1/payeeRestrictions/{enterpriseRole}/{segment}",
     edit: "create-payee-restrictions",
@@ -186,14 +186,14 @@ testEditedWhole({
     choose: async () => userEvent.click((await screen.findAllByRole("switch"))[0]!),
     theirs: "status",
   },
-  "who may be related to whom": {
+  "the host codes of relationships": {
     as: staff,
     call: "PUT v1/relationships",
     edit: "relationship-mapping-base",
     choose: () => enter("Guardian (GUA)", "SOW"),
     theirs: "hostCode",
   },
-  "what a transaction asks for": {
+  "the aspects of a transaction": {
     as: staff,
     call: "PATCH v1/resourceTasks/{taskId}",
     edit: "task-aspects",
@@ -204,13 +204,13 @@ testEditedWhole({
     },
     theirs: "enabled",
   },
-  "the bounds of wallets": {
+  "the limits of wallets": {
     as: staff,
     call: "PUT v1/wallets/configuration",
     edit: "wallet-configuration",
     theirs: "total",
   },
-  "what a payee gets at most": {
+  "the limits of a payee": {
     as: "retail",
     call: "PUT v1/payments/payeeGroup/{groupId}/payees/{payeeType}/{payeeId}/limits",
     edit: "set-payee-limit",
@@ -229,7 +229,7 @@ testEditedWhole({
     open: async () => ({ dashboardId: (await first(staff, "v1/dashboards?authorType=administrator")).dashboardId }),
     theirs: "dashboardName",
   },
-  "a home of one's own": {
+  "a customer's own dashboard": {
     as: "retail",
     call: "PUT v1/dashboards/user/{dashboardId}",
     edit: "view-dashboard-design",
@@ -254,7 +254,7 @@ testEditedWhole({
     },
     theirs: "installments",
   },
-  "what the bank tells of an account": {
+  "a user's alerts about accounts": {
     as: staff,
     call: "PUT v1/users/{userId}/alertSubscriptions/{moduleId}",
     edit: "alerts-choice",

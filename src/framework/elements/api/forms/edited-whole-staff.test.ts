@@ -210,7 +210,7 @@ testEditedWhole({
     },
     open: { id: "id" },
   },
-  "an answer to missed calls": {
+  "a reply to missed calls": {
     as,
     call: "PUT v1/smsBanking/events/{id}",
     make: "sms-banking-event",

@@ -5,7 +5,7 @@ const tried = Object.values(import.meta.glob<string>("./edited-whole-*.test.ts",
 
 /** Calls that those files don't test, by the reason. */
 const others = {
-  "says one thing, whatever was said before": `
+  "sets a value, whatever the previous one was": `
     PUT cz/v1/MobileAppRegistration/resetmpin
     PUT cz/v1/MobileAppRegistration/resettpin
     PUT cz/v1/brimdigital/users/{userName}
@@ -53,7 +53,7 @@ const others = {
     PUT v1/smsbanking/pinRegistration
     PUT v1/wallets/{walletId}/profile
     PUT v1/workflows/{workFlowId}/activation`,
-  "goes on with what its user has just asked for, or was told": `
+  "continues what the user has just requested, or was shown": `
     PATCH cz/v1/form15gh/confirm/{reqId}
     PUT cz/v1/form15gh/verify/{reqId}
     PUT cz/v1/tdredeempolicy/{accountId}/amend
@@ -93,7 +93,7 @@ const others = {
     PUT v1/wallets/registration/securityCode/mobile/authentication
     PATCH v1/wallets/transfer/external/{paymentId}
     PUT v1/wallets/{transactionReferenceNo}/credit`,
-  "is sent by a form that says what it began with, as those that are tried": `
+  "is sent by a form that passes its baseline, like the forms that are tested": `
     PUT cz/v1/adminCreateMap/{branchCode}
     PUT cz/v1/smsLanguage/{accountId}
     PUT cz/v1/sweepOrders/in/{id}
@@ -137,10 +137,10 @@ const others = {
     PUT v1/users/{userId}/accountAccess/{relatedPartyId}
     PUT v1/virtualPaymentAddresses/{vpaId}
     PUT v1/workflows/{workFlowId}`,
-  "bears the version of its record": `
+  "contains the version of its record": `
     PUT v1/budget/{budgetId}
     PUT v1/payments/globalPayees/{aliasValue}`,
-  "is read and written at one address, where the bank compares versions: all tests see to it that they are sent": byVersion.join("\n"),
+  "is read and written at the same address, so the bank compares versions: all tests check that these are sent": byVersion.join("\n"),
   "belongs to an application that is still being filled in": `
     PUT v1/submissions/{submissionId}
     PUT v1/submissions/{submissionId}/applicants/{applicantId}

@@ -26,7 +26,7 @@ async function follow(link: string) {
 }
 
 test.each([
-  ["has a code sent to where the link says", "homeModule=base-components&homeComponent=otp-verification&baseUrl=evil"],
+  ["sends a code to an address in the link", "homeModule=base-components&homeComponent=otp-verification&baseUrl=evil"],
   ["has a form to fill in", "homeModule=change-password&homeComponent=change-password"],
   ["doesn't exist", "homeModule=accounts&homeComponent=nothing"],
 ])("a link can't open a screen that %s", async (_, link) => {

@@ -13,7 +13,7 @@ test.each([
   { way: "typed", entry: () => enter("Note", "Rent"), counts: true },
   { way: "chosen from a list", entry: () => choose("Transfer To", "Nila"), counts: true },
   { way: "picked", entry: () => pick("Later"), counts: true },
-  { way: "looked for and given up", entry: () => lookFor("n"), counts: false },
+  { way: "searched for, but not chosen", entry: () => lookFor("n"), counts: false },
 ])("a value that is $way counts as an unsaved entry: $counts", async ({ entry, counts }) => {
   await open("payments-money-transfer");
   await screen.findByRole("combobox", { name: "Transfer To" });

@@ -40,7 +40,7 @@ test("a customer can pay if the bank's list contains only menu entries", async (
 });
 
 test.each([
-  ["the menu's entries alone", isEntry],
+  ["only the menu's entries", isEntry],
   ["no form for payments", (name: string) => !/payment/.test(name)],
 ])("an approver can decide on a transfer if the bank's list contains %s", async (_, isOffered) => {
   offer(isOffered);
