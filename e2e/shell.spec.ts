@@ -166,7 +166,7 @@ test("entries survive a lost connection, and the user is told when the session h
 });
 
 test("if a window becomes too narrow for all cards, an arrow leads to the others", async ({ page, code, isMobile }) => {
-  test.skip(isMobile, "fingers move the cards themselves");
+  test.skip(isMobile, "on touch screens, users move the cards with their fingers");
   await start(page, "retail", code);
   await find(page, "Loan Overview");
   const next = page.getByRole("main").getByRole("button", { name: "Next page" });
@@ -178,7 +178,7 @@ test("if a window becomes too narrow for all cards, an arrow leads to the others
 });
 
 test("an open list scrolls behind the header together with the page", async ({ page, code, isMobile }) => {
-  test.skip(!isMobile, "where there is room above its field, it goes there");
+  test.skip(!isMobile, "on a desktop, the list opens above its field");
   await start(page, "retail", code);
   await find(page, "Transfer Money");
   await pick(page, "Transfer To", /Ravi Menon/);
@@ -192,7 +192,7 @@ test("an open list scrolls behind the header together with the page", async ({ p
 });
 
 test("pressing Apply after typing a collateral type without choosing it doesn't apply the filter", async ({ page, code, isMobile }) => {
-  test.skip(isMobile, "the filter is a window there");
+  test.skip(isMobile, "on phones, the filter is a window");
   await start(page, "maker", code);
   await find(page, "Collateral Summary");
   await page.getByRole("button", { name: "Apply Filter" }).click();

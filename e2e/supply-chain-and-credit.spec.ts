@@ -2,7 +2,7 @@ import { expect, test } from "./journey";
 import { find, openNewest, pick, press, start } from "./signed-in";
 
 test("a supplier's invoice is accepted by the buyer and financed by the bank", async ({ page, code, viewport }) => {
-  test.skip(viewport!.width < 1000, "invoices are written at a desk");
+  test.skip(viewport!.width < 1000, "creating invoices is only tested on wide screens");
   test.slow(); // four people take part
   await start(page, "founder", code);
   await find(page, "Create Invoice");
