@@ -17,7 +17,6 @@ export const nls = bundle("virtual-structure-create", {
   headerAccountNo: "Header Account Number",
   intrestCalculation: "Interest Calculation Required",
   selectVirtualAccount: "Select Virtual Account",
-  currency: "Currency",
   pleaseSelect: "Please Select",
   buildStructure: "Build Structure",
   clickToUploadFile: "Click Here to upload bulk file",
