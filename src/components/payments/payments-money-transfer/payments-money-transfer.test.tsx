@@ -322,6 +322,7 @@ test("a transfer that the bank accepts but can't carry out is shown as failed, a
   await press("Review");
   await press("Proceed");
   expect(await screen.findByText(/The account is blocked/)).toBeVisible();
+  expect(screen.queryByText(/one time transfer is successful/)).toBeNull();
 });
 
 test("a transfer whose response is lost is confirmed, and was made only once", async () => {
