@@ -135,7 +135,9 @@ function operationOf(path, method, all, resources, records) {
     responses: {
       "2XX": schema
         ? {
-            description: all.some(({ isOnlyOne }) => isOnlyOne) ? "The data that the app reads. It can have any name, or be the response itself." : "The data that the app reads.",
+            description: all.some(({ isOnlyOne }) => isOnlyOne)
+              ? "The data that the app reads. It can have any name, or be the response itself."
+              : "The data that the app reads.",
             content: { "application/json": { schema } },
           }
         : { $ref: `#/components/responses/${all.some(({ isFile }) => isFile) ? "File" : "Done"}` },
