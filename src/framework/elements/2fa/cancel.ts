@@ -2,7 +2,11 @@ import { closeNotificationMessages, showMessages } from "@/base-models/messages"
 import type { AuthViewModel } from "@/base-models/second-factor";
 import { nls } from "@/resources/nls/otp-screen";
 
-/** Closes a challenge without an answer, and says so, as the answer may have been given already. Whoever gives up while signing in is signed out again. */
+/**
+ * Cancels a challenge and tells the user that the request wasn't confirmed. That isn't said if the second factor is already being sent, or
+ * if the call follows one that was just confirmed: its outcome is shown with that of the first call. During login, the user is signed out
+ * instead.
+ */
 export async function cancelAuthenticationScreen({ currentContext, sending, cancel }: AuthViewModel): Promise<void> {
   closeNotificationMessages("error");
   if (currentContext.url !== "me") {

@@ -15,22 +15,25 @@ interface Props {
   authentication: AuthViewModel;
   heading: string;
   message?: string;
-  /** Shown below the reference number and the attempts left. */
+  /** Further rows below the reference number and the attempts left. */
   rows?: (Row | false)[];
-  /** The reference number is one of the fields. */
+  /** True if the reference number is one of the form's fields. It isn't shown as a row then. */
   ownReference?: boolean;
-  /** What the user types. A wrong answer empties it. */
+  /** The user's entries. They're cleared after a wrong answer. */
   typed: Record<string, string>;
-  /** Hands the answer over. */
+  /** Sends the user's second factor. */
   onSubmit: () => Promise<void>;
   submit?: string;
-  /** Said of a wrong answer where the bank says nothing. */
+  /** The error for a wrong answer if the bank gives no reason. */
   invalid?: string;
   notes?: string[];
   children?: ReactNode;
 }
 
-/** What every challenge screen has: what it is about, its fields, and another try after a wrong answer. */
+/**
+ * The form that all challenge screens use. It shows the challenge's details and the screen's fields, and lets the user try again after a
+ * wrong answer.
+ */
 export const ChallengeForm = observer((props: Props) => {
   const {
     authentication,
@@ -73,7 +76,7 @@ export const ChallengeForm = observer((props: Props) => {
         {message && (
           <p className={styles.message}>
             <span>{message}</span>
-            {/* The room of what is said until the bank has told where the code is: nothing moves then. */}
+            {/* Keeps the room of the first message, so that nothing moves when the message changes. */}
             {message !== first && <span aria-hidden>{first}</span>}
           </p>
         )}

@@ -14,15 +14,18 @@ const messages: Record<string, string> = {
   }),
 };
 
-/** The code that the bank has sent for a challenge, and the ways to get another. */
+/** Returns a view model that says where a challenge's code was sent, and requests another code. */
 export function codeDelivery(referenceNo: string, dashboard: DashboardContext) {
   const delivery = viewModel({
-    /** When the last one went out. */
+    /** The time when the last code was sent, in ms since 1970. */
     sentAt: Date.now(),
-    /** Where the user finds it, as far as that is known. */
+    /** Says where the code was sent. Until the user's preference is known, it names both the mobile number and the e-mail address. */
     message: nls.sentEitherWay,
 
-    /** While a mobile number is being registered or changed, the dashboard says where a new code has to go. */
+    /**
+     * Requests another code. While a mobile number is being registered or changed, the dashboard has a flag for it, and the bank has a
+     * separate call. If the number to be changed is unknown, the usual call is used.
+     */
     async resend() {
       const { regOTPMobResendFirstScreen, currentMobResend } = dashboard;
       const number = currentMobResend && (await unlessFailed(fetchOwnContacts))?.mobile;
@@ -40,6 +43,6 @@ export function codeDelivery(referenceNo: string, dashboard: DashboardContext) {
       this.message = messages[mode ?? ""] ?? nls.sentEitherWay;
     },
   });
-  if (dashboard.userData.userProfile) delivery.locate(); // whoever is still signing in has no preferences to read
+  if (dashboard.userData.userProfile) delivery.locate(); // during login, the user's preferences can't be read yet
   return delivery;
 }

@@ -10,15 +10,18 @@ import styles from "./code-field.module.css";
 
 interface Props extends FieldProps<string> {
   length: number;
-  /** Said when digits are missing, or more than there should be. */
+  /** The error if digits are missing, or if there are too many. */
   incomplete?: string;
-  /** A code that stays the same: it is hidden until the user wants to see it. */
+  /** True for a code that stays the same, such as a passcode. It's hidden until the user chooses to see it. */
   secret?: boolean;
   autoFocus?: boolean;
   onComplete?: () => void;
 }
 
-/** A code of digits, one in each box. Whoever types or pastes too many sees them all: without the last ones it would be another code. */
+/**
+ * A field for a code of digits, with a box for each. If the user types or pastes too many digits, all of them are shown: without the last
+ * ones it would be a different code.
+ */
 export const CodeField = observer((props: Props) => {
   const { length, incomplete = nls.correctOTPMsg, secret = false, autoFocus, onComplete } = props;
   const { length: typed = 0 } = fieldValue(props) ?? "";
@@ -50,7 +53,7 @@ export const CodeField = observer((props: Props) => {
       classNames={{ wrapper: styles.code, input: styles.digits, section: styles.section }}
       data-hidden={hidden || undefined}
       value={value ?? ""}
-      // A code is typed and pasted as a whole.
+      // Selects the whole code, so that typing or pasting replaces it.
       onClick={(event) => event.currentTarget.select()}
       onPaste={(event) => event.currentTarget.select()}
       onChange={(event) => enter(event.currentTarget.value)}

@@ -3,22 +3,24 @@ import { fetchPreference } from "@/records/preferences";
 
 const version = "cz/v1";
 
-/** Each of these sends the user a new code for a challenge, which its reference number names. */
+/** Sends the user another code for a challenge. */
 export const resendOTP = (referenceNumber: string): Promise<object> =>
   baseService.add({ url: "2fa/{referenceNumber}/resend", repeatable: true }, { referenceNumber });
 
+/** Sends the user another code for a challenge, while their mobile number is being changed. */
 export const resendOTPMobile = (referenceNumber: string, currentMobNumber: string): Promise<object> =>
   baseService.add(
     { url: "2fa/{referenceNumber}/{currentMobNumber}/resend", repeatable: true, version },
     { referenceNumber, currentMobNumber },
   );
 
+/** Sends the user another code for a challenge, while a mobile number is being registered. */
 export const resendOTPMobileFirst = (referenceNumber: string): Promise<object> =>
   baseService.add({ url: "2fa/{referenceNumber}/resend", repeatable: true, version }, { referenceNumber });
 
-/** The code is read out on the phone. */
+/** Calls the user and reads out a code for a challenge. */
 export const voiceOTP = (referenceNumber: string): Promise<object> =>
   baseService.add({ url: "2fa/{referenceNumber}/voiceotp", repeatable: true, version }, { referenceNumber });
 
-/** How the user gets codes: by SMS unless he has chosen another way. */
+/** Reads how the user receives one-time codes: "SMS", "EMAIL" or "BOTH". By default, it's "SMS". */
 export const fetchDeliveryMode = async (): Promise<string> => (await fetchPreference({ showMessage: false })).otpDeliveryMode ?? "SMS";

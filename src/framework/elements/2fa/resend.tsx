@@ -6,28 +6,28 @@ import { toCode } from "@/framework/elements/api/fields/one-time-code";
 import { nls } from "@/resources/nls/otp-screen";
 import styles from "./2fa.module.css";
 
-/** How long a code has to arrive before the user may ask for another, in seconds. */
+/** How long the user has to wait before requesting another code, in seconds. */
 const patience = 60;
 
 interface Props {
   delivery: { sentAt: number; resend(): unknown };
-  /** Has the code read out on the phone. */
+  /** Requests a phone call that reads out the code. If it's missing, there is no button for this. */
   onCall?: () => unknown;
 }
 
-/** What a user can do whose code doesn't arrive. */
+/** Buttons for requesting another code. Until the user may do so, it shows the seconds left. */
 export const Resend = observer(({ delivery, onCall }: Props) => {
   const { sentAt, resend } = delivery;
   const [read, setRead] = useState(sentAt);
   const place = useRef<HTMLDivElement>(null);
   const [, tick] = useReducer((count: number) => count + 1, 0);
-  // The clock goes on while the phone shows the message with the code; timers don't.
+  // The seconds are calculated from the clock, as timers stop while the phone shows the message with the code.
   const left = Math.ceil(patience - (Date.now() - sentAt) / 1000);
   useEffect(() => {
     const timer = left > 0 && setTimeout(tick, 1000);
     return () => clearTimeout(timer || undefined);
   });
-  /** On to the new code: the button that has asked for it is gone. */
+  /** Closes the dialog and moves the focus to the field for the code, as the button that requested it is gone. */
   const goOn = () => {
     setRead(sentAt);
     setTimeout(() => toCode(place.current?.closest("form")));

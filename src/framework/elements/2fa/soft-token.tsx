@@ -14,7 +14,7 @@ import { ChallengeForm } from "./challenge-form";
 interface Texts {
   softTokenVerification: string;
   softTokenMessage: string;
-  /** The steps, with commas between them. */
+  /** The steps that the user has to follow, separated by commas. */
   instructions: string;
   verificationcode: string;
   referenceNo: string;
@@ -39,7 +39,10 @@ const softToken =
 
 const refuse = (event: SyntheticEvent) => event.preventDefault();
 
-/** A code from an app or a device of the user's. It has to be typed: it can't be pasted or copied. */
+/**
+ * Creates the screen for a code from the user's soft token, which is an app or a device. The code has to be typed: it can't be pasted or
+ * copied.
+ */
 export const softTokenScreen = (member: "hotp" | "totp", nls: Texts) =>
   screen(softToken(member), (vm) => {
     const { randomNumber, scope } = vm.authentication.challenge;
@@ -66,7 +69,7 @@ export const softTokenScreen = (member: "hotp" | "totp", nls: Texts) =>
             <SwitchField label={generic.common.edit} {...field(vm, "editReferenceNo")} />
           </>
         )}
-        {/* biome-ignore lint/a11y/noStaticElementInteractions: what is done in the field arrives here */}
+        {/* biome-ignore lint/a11y/noStaticElementInteractions: catches the events of the field inside */}
         <div onCut={refuse} onCopy={refuse} onPaste={refuse} onContextMenu={refuse}>
           <PasswordField
             label={nls.verificationcode}

@@ -1,7 +1,10 @@
 import { shellDevice } from "@/base-models/device";
 import type { Challenge } from "@/base-models/second-factor";
 
-/** The screen for each kind of proof. On the phone the bank's app for codes is at hand, and a passcode takes the password's place. */
+/**
+ * The screen for each kind of second factor. In the phone's app, "OTP_TPIN" asks for a code from the bank's app for codes, and for the
+ * passcode instead of the transaction password.
+ */
 const screens: Record<string, string | ((challenge: Challenge) => string)> = {
   OTP: "otp-screen",
   TPIN: "tpin-screen",

@@ -8,7 +8,7 @@ import { nls } from "@/resources/nls/otp-screen";
 import { cancelAuthenticationScreen } from "../cancel";
 import { screenFor } from "./factor-screen";
 
-/** The window in which the user is asked for a second factor. Each challenge has a screen of its own, which starts empty. */
+/** The window that asks the user for a second factor. Each challenge has its own screen, which starts empty. */
 export default screen(
   () => ({}),
   () => {

@@ -36,7 +36,7 @@ const open = () => {
 
 const address = "accounts/demandDeposit/100100004121/issuedCheques";
 
-/** Stops one of the user's cheques, for which the bank wants this factor. */
+/** Makes the user's transactions require a second factor, and stops one of the user's cheques. */
 function stopCheque(factor: Factor): Promise<Answer> {
   askFor(users.find(({ userName }) => userName === "retail")!, factor);
   const { chequeNumber } = cheques.find(({ accountId, status }) => accountId.value === "100100004121" && status === "N")!;
@@ -47,7 +47,7 @@ const codeSent = (length = 6) => bank.codes.find(({ code }) => code.length === l
 const keys = (text: string) => userEvent.keyboard(text);
 const heading = (name: string) => screen.findByRole("heading", { name });
 
-/** The answer as the bank got it, without what was encrypted. */
+/** Returns the last second factor that was sent to the bank. Encrypted values are replaced by "encrypted". */
 const proof = () => {
   const answer = JSON.parse(
     bank.calls.findLast(({ headers }) => headers.has("X-CHALLENGE_RESPONSE"))!.headers.get("X-CHALLENGE_RESPONSE")!,
@@ -76,7 +76,7 @@ test.each<[Factor, title: string, () => Promise<unknown>, answer: () => object]>
     () => ({ questionAnswers: expect.arrayContaining([{ questionId: "1", answer: "REX" }]) }),
   ],
   ["PKI", "Transaction for Digital Signature Maintenance", () => keys("{Enter}"), () => ({ authType: "PKI", placeHolder: "" })],
-])("a call that wants %s ends for its caller as soon as the user gives it", async (factor, title, act, answer) => {
+])("a call that requires %s succeeds as soon as the user has provided it", async (factor, title, act, answer) => {
   open();
   const call = stopCheque(factor);
   expect(await heading(title)).toBeVisible();
@@ -86,7 +86,7 @@ test.each<[Factor, title: string, () => Promise<unknown>, answer: () => object]>
   await waitFor(() => expect(screen.queryByRole("dialog")).toBeNull());
 });
 
-test("one signature vouches for all parts of a batch", async () => {
+test("one signature confirms all parts of a batch", async () => {
   open();
   askFor(users.find(({ userName }) => userName === "retail")!, "PKI");
   const payload = JSON.stringify({ chequeInstructionType: "STOP", startChequeNumber: "412110", reason: "Lost" });
@@ -107,7 +107,7 @@ test("one signature vouches for all parts of a batch", async () => {
 
 const dialog = () => within(screen.getByRole("dialog", { name: "Verification" }));
 
-test("a wrong code can be tried again, as long as there are attempts left", async () => {
+test("after a wrong code, the user sees how many attempts are left and can try again", async () => {
   open();
   const call = stopCheque("OTP");
   await heading("Transaction Authorisation");
@@ -128,7 +128,7 @@ test("a wrong code can be tried again, as long as there are attempts left", asyn
   expect((await call).getResponseStatus()).toBe(200);
 });
 
-test("the call fails once no attempt is left", async () => {
+test("after the last wrong attempt, the call fails and the window closes", async () => {
   open();
   const call = failure(stopCheque("TPIN"));
   await heading("Transaction Password Verification");
@@ -143,7 +143,7 @@ test("the call fails once no attempt is left", async () => {
   expect(errors.map(({ detail }) => detail)).toEqual(["Too many wrong attempts. Your user is locked."]);
 });
 
-test("what staff have set up as the second level is asked for after the first", async () => {
+test("if staff have set up two levels of authentication, the user is asked for one after the other", async () => {
   open();
   const targetValue = segmentOf(users.find(({ userName }) => userName === "retail")!)!;
   const levels = [{ authenticationType: "OTP" as const }, { authenticationType: "TPIN" as const }];
@@ -158,7 +158,7 @@ test("what staff have set up as the second level is asked for after the first", 
   authenticationMaintenances.pop();
 });
 
-test("another code is there after a minute, as often as the bank sends one", async () => {
+test("the user can request another code after a minute, until the bank refuses to send more", async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
   const user = userEvent.setup({ advanceTimers: vi.advanceTimersByTime });
   open();
@@ -183,7 +183,7 @@ test("another code is there after a minute, as often as the bank sends one", asy
   vi.useRealTimers();
 });
 
-test("calls that are challenged at once are asked one after the other; giving up fails only the one shown", async () => {
+test("if two calls need a second factor, the user is asked for one at a time, and cancelling fails only the one shown", async () => {
   open();
   const profile = { attr_name: "EMAIL", attr_value: "asha@example.com" };
   const calls = [stopCheque("OTP"), baseService.update({ url: "me/party", body: profile })];
@@ -206,14 +206,14 @@ test("calls that are challenged at once are asked one after the other; giving up
   await again;
 });
 
-test("of a second call that is given up it isn't said that nothing was done", async () => {
+test("cancelling a call that follows a confirmed one doesn't say that the request was cancelled", async () => {
   open();
   askFor(users.find(({ userName }) => userName === "retail")!, "OTP");
   const profile = { attr_name: "EMAIL", attr_value: "asha@example.com" };
   const call = failure(baseService.update({ url: "me/party", body: profile, secondCall: "Replacement Card" }));
   expect(await screen.findByRole("dialog", { name: "Replacement Card" })).toBeVisible();
   await press("Cancel");
-  expect((await call).serverMessage, "what the bank has said was the question").toEqual({});
+  expect((await call).serverMessage, "the bank's request for a second factor isn't the reason for the failure").toEqual({});
   expect(messages.map(({ detail }) => detail)).not.toContain("Not confirmed. Your request was cancelled.");
 });
 
@@ -231,7 +231,7 @@ test("the password is checked before the code", async () => {
   expect(await call).toMatchObject({ status: 0, statusText: "abort" });
 });
 
-test("a soft token's code has to be typed", async () => {
+test("a soft token's code can be typed, but not pasted", async () => {
   open();
   const call = stopCheque("TOTP");
   const field = await screen.findByLabelText("One Time Password");
@@ -245,7 +245,7 @@ test("a soft token's code has to be typed", async () => {
   await call;
 });
 
-test("in place of a token's code the user can have one by SMS", async () => {
+test("the user can request a code by SMS instead of using the token", async () => {
   const dashboard = open();
   const call = stopCheque("HARD_TOKEN");
   await type("Token Number:", "AB12");
@@ -267,7 +267,7 @@ test("in place of a token's code the user can have one by SMS", async () => {
   expect(dashboard.refenableotp).toBe("");
 });
 
-test("a code can be pasted in the place of what was typed", async () => {
+test("a pasted code replaces what was typed", async () => {
   open();
   const call = stopCheque("OTP");
   await heading("Transaction Authorisation");
@@ -280,7 +280,7 @@ test("a code can be pasted in the place of what was typed", async () => {
   await call;
 });
 
-/** Asks for a factor as a bank does that says no more than its challenge holds. */
+/** Asks for a second factor like a bank that sends a challenge without a message text. The first answer is refused with a new challenge. */
 function ask(challenge: Partial<Challenge>, url = "payments") {
   const refused = (more = {}) => {
     const header = JSON.stringify({ referenceNo: "100", scope: "USER", ...challenge, ...more });
@@ -294,7 +294,7 @@ function ask(challenge: Partial<Challenge>, url = "payments") {
   return { answers, call };
 }
 
-test("a bank may raise a new challenge for each attempt, and leave the words to the app", async () => {
+test("if the bank refuses a code with a new challenge and no text, the app shows its own error and the new reference number", async () => {
   open();
   const { answers, call } = ask({ authType: "SOFT_TOKEN", scope: "PARTY" });
   const number = await screen.findByLabelText("Reference Number");
@@ -312,7 +312,7 @@ test("a bank may raise a new challenge for each attempt, and leave the words to 
   ]);
 });
 
-test("whoever has answered no security questions confirms nothing by them, and finds the way to set them up", async () => {
+test("a user without security questions is offered to set them up, and the bank refuses a confirmation without answers", async () => {
   const dashboard = open();
   dashboard.loadNamed = vi.fn();
   setAuthorised(["view-user-security-question"], null);
@@ -327,13 +327,13 @@ test("whoever has answered no security questions confirms nothing by them, and f
   expect(await call).toMatchObject({ status: 400, responseJSON: { message: { code: "PERN_AUTH_0013" } } });
 });
 
-test("whoever has answered fewer security questions than are asked for reads that another is missing", async () => {
+test("a user with fewer security questions than required is asked to set up another one", async () => {
   open();
   ask({ authType: "SEC_QUE", questionIDs: [] });
   expect(await screen.findByText("Please set up at least one more security question to continue")).toBeVisible();
 });
 
-test("a security question that can't be read leaves the others to be answered", async () => {
+test("if a security question can't be loaded, the user can still answer the others", async () => {
   open();
   bank.fail("GET securityQuestion/question/1");
   const { answers } = ask({ authType: "SEC_QUE", questionIDs: ["1", "2"] });
@@ -341,7 +341,7 @@ test("a security question that can't be read leaves the others to be answered", 
   await waitFor(() => expect(answers).toEqual([{ referenceNo: "100", questionAnswers: [{ questionId: "2", answer: "Pune" }] }]));
 });
 
-test("nothing is sent any more for whoever gives up while his answer is made ready", async () => {
+test("nothing is sent if the user cancels while the second factor is being prepared", async () => {
   open();
   const { answers, call } = ask({ authType: "OTP" });
   await screen.findByRole("dialog");
@@ -352,7 +352,7 @@ test("nothing is sent any more for whoever gives up while his answer is made rea
   expect(answers).toEqual([]);
 });
 
-test("whoever gives up while signing in is signed out", async () => {
+test("cancelling the challenge during login signs the user out", async () => {
   open();
   const left = vi.spyOn(location, "assign").mockImplementation(() => {});
   ask({ authType: "OTP" }, "me");

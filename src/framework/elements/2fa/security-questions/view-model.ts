@@ -9,11 +9,14 @@ import { fetchQuestion, type SecurityQuestion } from "./model";
 export const securityQuestions = ({ rootModel: authentication }: ComponentParams<object, AuthViewModel>) =>
   viewModel({
     authentication,
-    /** In the order in which they arrived. */
+    /** The questions that have been loaded, in the order in which the bank returned them. */
     questions: observable([] as SecurityQuestion[]),
     answers: observable({} as Record<string, string>),
 
-    /** Of whoever isn't asked any: whether he has answered some, if fewer than are asked for here. */
+    /**
+     * Read only if the challenge contains no questions. True if the user has answered some, but fewer than required. False also if this
+     * can't be read.
+     */
     hasAnswered: reading(async () => (await unlessFailed(() => fetchAnsweredQuestions({ showMessage: false }), [])).length > 0),
 
     opened() {
