@@ -1,4 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { dayOf, getDate } from "@/base-models/dates";
 import type { Amount, Identifier } from "@/base-models/values";
 import { saveFavourite } from "@/components/payments/favorites/save-favourite";
@@ -57,7 +58,7 @@ export async function aboutPayment(payment: BillerPaymentDetails): Promise<About
   const [biller, registration, cost, plan] = await Promise.all([
     fetchBiller(billerId!),
     billerRegistrationId ? unlessFailed(() => fetchBillerRegistration(billerRegistrationId)) : undefined,
-    unlessFailed(() => costOf(payment)),
+    unlessLate(() => costOf(payment)),
     unlessFailed(() => planOf(payment)),
   ]);
   const { billerNickName: nickname, ebill } = registration ?? {};

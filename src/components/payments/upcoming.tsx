@@ -43,7 +43,7 @@ export const Upcoming = observer(({ instructions }: { instructions: Reading<read
     instructions.value?.filter(({ nextDate }) => (nextDate ? isWithin(nextDate, "", periods[one]()) : one === "allCount"));
   const options = (Object.keys(periods) as Period[]).map((id) => ({
     id,
-    label: format(labels[id], { count: within(id)?.length ?? "" }).replace("()", ""),
+    label: format(labels[id], { count: instructions.partial ? "" : (within(id)?.length ?? "") }).replace("()", ""),
   }));
   return (
     <NavBar label={labels.header} options={options} value={period} onChange={setPeriod}>
