@@ -182,7 +182,7 @@ test("the page that a design starts with is cleared when another module is chose
   await choose("User Type", "Retail User");
   await choose("Dashboard Type", "Module Dashboard");
   await choose("Select Module", "Loans");
-  await choose("Begin With", "Loans, as it is");
+  await choose("Begin With", "Copy of Loans");
   await choose("Select Module", "Trends");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Begin With" })).toHaveValue(""));
   await press("Design");

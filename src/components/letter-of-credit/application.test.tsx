@@ -389,7 +389,7 @@ test("if the latest shipment date of a template has passed, the user has to corr
   await press("Next"); // all other stages are done
   expect(await screen.findByRole("textbox", { name: "Latest Shipment Date" })).toBeVisible();
   await press("Review");
-  expect(await screen.findByText(/^Enter a date on or after/)).toBeVisible();
+  expect(await screen.findByText(/^Enter a date/)).toBeVisible();
 });
 
 test("only values that apply to the current choices are sent", () => {

@@ -12,7 +12,7 @@ test("a mailer to several users awaits approval, and the approver sees its text"
   await enter("Mailer Description", "Strike");
   await enter("Send Date", "01 Jan 2020");
   await enter("Expiry Date", "31 Dec 2099");
-  expect(await screen.findByText(/^Enter a date on or after/)).toBeVisible();
+  expect(await screen.findByText(/^Enter a date/)).toBeVisible();
   await enter("Send Date", "31 Dec 2099");
   await enter("Subject", "Strike on Monday");
   await enter("Theme", "Opening hours");

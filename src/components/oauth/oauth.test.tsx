@@ -89,7 +89,7 @@ test("the approver sees the old and the new domain of a resource server", async 
 });
 
 test.each([
-  { keys: "known-to-the-maker", read: /••••••••.*Entered anew/, secret: "known-to-the-maker" },
+  { keys: "known-to-the-maker", read: /••••••••.*New: the client must use this/, secret: "known-to-the-maker" },
   { keys: "x{Backspace}", read: /^•+$/, secret: "sandbox-secret-of-budget-book" },
 ])("the approver sees if a client's secret changes, but never the secret: $keys", async ({ keys, read, secret }) => {
   await open("client-create", { as: "adminmaker", params: { clientId: "budget-app" } });

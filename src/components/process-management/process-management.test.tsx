@@ -177,7 +177,7 @@ test("a linked company's draft is continued for that company, and a new applicat
   await press("Save as Draft");
   await enter("Name of the draft", "Looms");
   await press("Save");
-  await screen.findByText(/The draft “Looms” is saved/);
+  await screen.findByText(/Draft “Looms” saved/);
   expect(applications.at(-1)).toMatchObject({ draftName: "Looms", partyId: parties.dyeWorks.id });
 });
 
@@ -229,7 +229,7 @@ test("the outstanding amount of a debt is in the debt's currency, and a newly li
   await press("Save as Draft");
   await enter("Name of the draft", "Looms");
   await press("Save");
-  await screen.findByText(/The draft “Looms” is saved/);
+  await screen.findByText(/Draft “Looms” saved/);
   expect(bank.sent("POST processManagement")).toMatchObject([
     {
       payload: {

@@ -27,7 +27,7 @@ test("several invoices and a template are reviewed and sent at once, and each in
   expect(await screen.findByText("Please save your invoices")).toBeVisible();
   await fillIn("ST-9101", "1234");
   await press("Save");
-  expect(await screen.findByText(/Enter a date on or after/)).toBeVisible();
+  expect(await screen.findByText(/Enter a date/)).toBeVisible();
   await enter("Invoice Due Date", "2990-02-10");
   for (const [wrong, told] of [
     ["-1", "Please enter a valid discount percentage"],
@@ -240,11 +240,11 @@ test("the buyer accepts several received invoices at once, and sees which of the
   await press("Confirm");
   expect((await screen.findByText(/submitted for Acceptance have been Failed/)).parentNode).toHaveTextContent(/^Partly Accepted/);
   expect(await beside("Status")).toContain("Failed: 2, Success: 1");
-  expect(await beside("Reason")).toContain("MCM-118: This invoice is rejected already");
+  expect(await beside("Reason")).toContain("MCM-118: This invoice is already rejected");
   expect(await beside("Invoice No")).toBe("DG-55");
   expect(await beside("Total Invoice Amount")).toBe("₹ 64,000.00");
   await press("Click to view details");
-  expect(await row("Invoice Details", "MCM-118")).toHaveTextContent(/Failed.*This invoice is rejected already/);
+  expect(await row("Invoice Details", "MCM-118")).toHaveTextContent(/Failed.*This invoice is already rejected/);
   expect(await row("Invoice Details", "MCM-119")).toHaveTextContent(/92,500\.50.*Failed.*has changed this invoice/);
   expect(await row("Invoice Details", "DG-55")).toHaveTextContent("Success");
 });

@@ -65,7 +65,7 @@ it("says so if the settings can't be saved, and lets the user try again", async 
   await open("configuration");
   await userEvent.type(screen.getByLabelText("Server URL"), "https://bank.example");
   await userEvent.click(screen.getByRole("button", { name: "Config" }));
-  await waitFor(() => expect(screen.getByRole("alert")).toHaveTextContent("could not be saved"));
+  await waitFor(() => expect(screen.getByRole("alert")).toHaveTextContent("couldn't save the settings"));
   expect(screen.getByRole("button", { name: "Config" })).toBeEnabled();
   expect(left).not.toHaveBeenCalled();
 });
