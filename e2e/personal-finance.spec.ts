@@ -13,7 +13,7 @@ test("a customer creates a goal, tops it up and withdraws it", async ({ page, co
   await press(page, "Proceed");
   await page.getByLabel("Name your Goal").fill("Two weeks at the sea");
   if (page.viewportSize()!.width > 1000) {
-    const sideBySide = ["What is your Goal Amount?", "Have you already saved something for it?"]; // the second takes two lines
+    const sideBySide = ["What is your Goal Amount?", "Have you already saved something for it?"]; // the second label takes two lines
     const [one, other] = await Promise.all(sideBySide.map((label) => page.getByLabel(label).boundingBox()));
     expect(one!.y).toBeCloseTo(other!.y, 0);
   }

@@ -119,7 +119,7 @@ test("a new password is refused if it was used before or contains personal detai
   await change(password, "Sandbox@1");
   await expect(page.getByText("You have already used this password.")).toBeVisible();
   await change(password, "Asha#Harb0ur");
-  // A phone shows the rules over the form in place of sending it.
+  // On a phone, the password rules are shown over the form, and the form isn't sent.
   const rules = page.getByRole("dialog", { name: "Password Policy" });
   await expect(page.getByText("The new password contains your personal details.").or(rules)).toBeVisible();
   if (await rules.isVisible()) await rules.getByRole("button", { name: "Close Dialog" }).click();

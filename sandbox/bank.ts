@@ -69,8 +69,8 @@ async function outcomesOf({ path }: Asked, response: Response): Promise<Outcome[
 }
 
 /**
- * What a user has done with a request, for the audit log, each with the name of its transaction. What the app reads by itself or only
- * prepares isn't included.
+ * Lists the user's actions in a request for the audit log, each with the name of its transaction. Data that the app reads by itself and
+ * requests that only prepare something aren't included.
  */
 function deedsOf(asked: Asked, directory: Directory): (Asked & { event: string; part: number; decided?: TransactionDTO })[] {
   const isRead = ({ method, query }: Asked) => method === "GET" && !query.has("media") && !asked.visit.session?.within;
@@ -112,7 +112,7 @@ function isForeignForm(headers: Headers): boolean {
 export function createBank({ delay = 0 } = {}) {
   let directory: Promise<Directory> | undefined;
   const calls: Sent[] = [];
-  /** What happens at the next request to an address, before it's answered. */
+  /** Actions that run at the next request to an address, before it's answered. */
   const plans: { address: string; act(): void | Promise<void> }[] = [];
 
   const app = new Hono<Env>();

@@ -115,7 +115,7 @@ test("a role can't lose its right to approve while a pending request needs it, a
 
 test("a user can't be deactivated while a pending request needs their approval, and deactivated users don't count as approvers", async () => {
   const revoke = async (userName: string) => (await caller("corpadmin")(`POST users/${userName}/revoke`, {})).status;
-  expect([await revoke("auditor"), await revoke("director")]).toEqual([201, 400]); // a large payment needs two
+  expect([await revoke("auditor"), await revoke("director")]).toEqual([201, 400]); // a large payment needs two approvers
   for (const user of users) user.revoked = user.userName !== "maker";
   expect((await caller("maker")(cheques, stop("900112"))).body.message.detail).toMatch(/^No one can approve this/);
 });

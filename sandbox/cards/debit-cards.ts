@@ -117,7 +117,7 @@ export const types: Record<Exclude<DebitCardType, "VIRTUAL">, string> = {
   CORAL: "Coral Debit Card",
 };
 
-/** The types above the best that an account has. */
+/** Lists the types of card above the best one that an account has. If it has no card, these are all types. */
 function higherTypes(accountId: string): (keyof typeof types)[] {
   const ranks = Object.keys(types) as (keyof typeof types)[];
   const own = debitCards.filter((card) => card.accountId.value === accountId && !isBlocked(card));

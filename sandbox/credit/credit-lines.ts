@@ -22,7 +22,7 @@ const listed = (line: CreditLine) => {
   };
 };
 
-/** A line with the lines below it. */
+/** Returns a credit line with the lines below it. */
 const withParts = (line: CreditLine): CreditLine[] => [line, ...linesBelow(line).flatMap(withParts)];
 
 export default [

@@ -31,7 +31,7 @@ type Amendment = NonNullable<FacilityDetails["amendment"]>;
 const changes = (amendment: Amendment, line: Pick<CreditLine, "lineAmount">): boolean =>
   amountAfter(amendment, line).amount !== line.lineAmount.amount || !!amendment.tenure.years || !!amendment.tenure.months;
 
-/** What lists show of an application for a facility. */
+/** Returns the details of an application for a facility that lists show. */
 function summaryOf({ facilityDetailsModel: details }: FacilityApplication): Pick<Application, "amount" | "otherInformation"> {
   if (!details) return {};
   const { facilityDetailsList, facilityDescription } = details;
@@ -50,7 +50,7 @@ function summaryOf({ facilityDetailsModel: details }: FacilityApplication): Pick
   return { amount: { amount, currency }, otherInformation: [facilityDescription, expiryDate].filter(Boolean).join("~") };
 }
 
-/** What approvals lists show, so that approvers can decide. */
+/** Returns the details that approvals lists show, so that approvers can decide. */
 const wanted = ({ body }: { body: FacilityApplication }) => ({ amount: summaryOf(body).amount });
 
 const loanSummary = ({ loanRequirements }: { loanRequirements?: { loanAmount?: Amount } }): Pick<Application, "amount"> =>

@@ -5,7 +5,7 @@ import { companyAdministrator } from "./roles";
 
 /** Settings that apply to all users of a company. */
 export interface PartyPreferences extends AppPartyPreferences {
-  /** Never leaves the bank. */
+  /** Never returned to the app, which only learns whether there is one. */
   fileEncryptionKey?: string;
 }
 

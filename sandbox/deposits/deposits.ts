@@ -50,7 +50,7 @@ const findDeposits = ({ user, query }: Pick<Call, "user" | "query">) =>
   }).map(listed);
 
 export default [
-  // Of the two lists, only that at `cz/v1` returns whose deposits they are.
+  // Only the list at `cz/v1` says whose deposits they are.
   get("accounts/deposit", (call) => ({ accounts: findDeposits(call).map(({ partyId: _, ...deposit }) => deposit) })),
   get("cz/v1/accounts/deposit", (call) => ({ accounts: findDeposits(call) })),
   get("accounts/deposit/{accountId}", ({ user, accountId }) => {

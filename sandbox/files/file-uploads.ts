@@ -207,7 +207,7 @@ function cameOf(file: UploadedFile, record: FileRecord): Came {
   return status === "COMPLETED" ? { succeeded: true } : { succeeded: false, reason: shownRecord(file, record).reason };
 }
 
-/** What approvals lists show of a record. */
+/** Returns the details of a record that approvals lists show. */
 function listedOf(file: UploadedFile, { fields, amount }: FileRecord): Listed {
   const key = (value?: string) => (value ? identifier(value) : undefined);
   return {

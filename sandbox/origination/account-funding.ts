@@ -18,7 +18,7 @@ const cardFormats = [
 
 const address = "submissions/{submissionId}/applicants/{applicantId}/accountFunding";
 
-/** Where a new account's first money comes from. */
+/** Resources for choosing how a new account gets its first money. */
 export default [
   by("anyone", get("cardFormats", { enumRepresentations: cardFormats })),
   ofSubmission([

@@ -49,7 +49,7 @@ function checkUndecided(paymentId: string): void {
   if (waitsAt(`v1/payments/claims/${paymentId}`)) refuse("PERN_CLM_0006", "This payment awaits approval.");
 }
 
-/** What a user can read of a payment that they, or another user of their party, have proved to be theirs. */
+/** Returns the details of a payment that the user, or another user of their party, has proved to be theirs. Refused for all others. */
 function toldOf({ party }: User, paymentId: string) {
   const claim = claims.find((one) => one.paymentId === paymentId && one.claimant?.party.id.value === party.id.value);
   const { amount, senderName, expiryDate, account } = claim ?? refuse("PERN_CLM_0001", "Enter the payment's security code first.", 403);

@@ -142,7 +142,7 @@ function takenShown(made: HandedPayment) {
   };
 }
 
-/** What the gateway of the state's services charges for a payment, by type of account. */
+/** The charges of the state services' gateway for a payment, by type of account. */
 const gatewayCharges = { SAVINGS: 5.9, CURRENT: 11.8 };
 const takesCharges = ({ merchantCode }: HandedPayment) => typeOf(merchantCode) === "EMITRA";
 

@@ -29,7 +29,7 @@ import { frequencies } from "./data/schedule";
 const takes = {
   debitAccountId: "id",
   amount: "amount",
-  /** Who is paid: a saved beneficiary, a one-time beneficiary or an own account. */
+  /** The receiver: a saved beneficiary, a one-time beneficiary or an own account. */
   "payeeId?": "text",
   "beneficiary?": {
     name: "text",
@@ -66,7 +66,7 @@ const payeeKinds: Partial<Record<Order["transactionType"], PayeeType>> = {
   INTERNATIONALDRAFT: "DEMANDDRAFT",
 };
 
-/** Who receives the money: a saved payee or a one-time beneficiary. */
+/** Returns the receiver of the money: a saved payee or a one-time beneficiary. */
 function payeeFor(user: User, { payeeId, beneficiary }: Sent, way: Order["transactionType"]): Partial<Payee> & { payeeName: string } {
   if (payeeId) {
     const payee = payeeOf(user, payeeId);

@@ -36,7 +36,7 @@ const checkService = ({ party }: User) => blocked.has(party.id.value) && refuse(
 
 const payer = (vpaId: string) => vpaWith(vpaId) ?? refuse("PERN_UPI_0003", say`VPA ID ${vpaId} is invalid`);
 
-/** Who receives a transfer: a UPI address, entered or from a payee, or an account at any bank. */
+/** Returns the receiver of a transfer: a UPI address, entered or from a payee, or an account at any bank. */
 function receiverOf(user: User, sent: { payeeId?: string; vpaId?: string; accountNumber?: string; ifscCode?: string; bankName?: string }) {
   const payee = sent.payeeId ? payeeOf(user, sent.payeeId) : undefined;
   if (payee) checkPayee(payee, local(0));

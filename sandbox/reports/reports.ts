@@ -160,7 +160,8 @@ export default [
     makeDue(user);
     return {
       listResponseDTO: ownOf(user)
-        .filter(({ frequency, description }) => frequency === "ONCE" && description.startsWith(reportType)) // a schedule is no report itself
+        // A schedule isn't a report itself.
+        .filter(({ frequency, description }) => frequency === "ONCE" && description.startsWith(reportType))
         .slice(from, from + size)
         .map(asListed),
     };

@@ -100,7 +100,7 @@ export function asItStands(transaction: TransactionDTO): TransactionDTO {
   };
 }
 
-/** What the bank knew when the latest transactions were decided. Users who open one later see the figures of that day. */
+/** Snapshots of the bank's data from when the latest transactions were decided. Users who open one later see the figures of that day. */
 const pasts = stored(() => new Map<TransactionDTO, () => void>());
 const keptPasts = 50;
 
@@ -150,7 +150,7 @@ const likenessOf = ({ code, single }: Task, { amount, accountId, creditAccountId
     !code.includes("_F_") && (single === true || typeof single === "string") && shown,
   ]);
 
-/** What lists show of a request whose body has the usual member names. */
+/** Returns the details that lists show of a request whose body has the usual member names. */
 const listedOf = (shown: Record<string, unknown>) =>
   ({
     amount: shown.amount,
@@ -327,7 +327,7 @@ function noteAlike(transaction: TransactionDTO): void {
 export const alikeOf = ({ transactionId, alike }: TransactionDTO): TransactionDTO[] =>
   transactions.filter((other) => alike?.includes(other.transactionId) || other.alike?.includes(transactionId));
 
-/** Who requested a transaction, and when. Other users of the company learn no more about it. */
+/** Returns who requested a transaction, and when. Other users of the company learn no more about it. */
 export const briefly = ({ transactionId, creationDate, createdBy, createdByDetails }: TransactionDTO) => ({
   transactionId,
   creationDate,

@@ -18,8 +18,8 @@ function listAt<T>(path: string): T[] {
 }
 
 /**
- * What a list or an entry stores at an address, for areas that need it: `keptAt<Address[]>("submissions/12/…/addresses")`. Undefined if
- * there is nothing.
+ * Returns the data that a list or an entry stores at an address, for areas that need it: `keptAt<Address[]>("submissions/12/…/addresses")`.
+ * Undefined if there is nothing.
  */
 export const keptAt = <T extends object>(address: string): T | undefined => kept.get(`v1/${address}`) as T | undefined;
 

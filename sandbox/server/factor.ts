@@ -95,7 +95,7 @@ interface Check {
   sends?(user: User): [length: number, from: string][];
   /** True if the factor includes the transaction password, which may be locked or expired, or the passcode on the phone. */
   takesTpin?: true;
-  /** What the challenge contains in addition to its reference and the attempts left. */
+  /** Returns further members of the challenge, besides its reference and the attempts left. */
   tells?(challenge: Challenge): object;
   isRight(proof: Proof, challenge: Challenge): boolean;
 }

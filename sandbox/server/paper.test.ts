@@ -14,7 +14,7 @@ beforeEach(async () => {
   await bank.browser("retail")("/pern/v1/me"); // books what has fallen due by today
 });
 
-/** The lines of a document. */
+/** Returns the lines of a document. */
 async function print(address: string): Promise<string[]> {
   const answer = await bank.browser("retail")(`/pern/${/^cz/.test(address) ? "" : "v1/"}${address}&media=application/pdf`);
   expect(answer.headers.get("Content-Type")).toBe("application/pdf");

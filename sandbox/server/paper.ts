@@ -10,7 +10,7 @@ export interface Paper {
   title: string;
   /** The name of its file, without the extension. */
   name: string;
-  /** What it's about, in large letters: e.g. an amount and who receives it. */
+  /** The main facts, in large letters: e.g. an amount and who receives it. */
   main?: readonly [text: string, about: string];
   /** Facts without a value are left out. */
   facts: readonly (Fact | false)[];

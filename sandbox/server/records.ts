@@ -7,7 +7,7 @@ const textOf = (value: unknown): string =>
 type Test<T> = (record: T, wanted: string) => boolean;
 
 /**
- * What a query can ask of records: a member that has to be equal, a member followed by `~` that has to contain the text in upper or lower
+ * A filter that a query can use: a member that has to be equal, a member followed by `~` that has to contain the text in upper or lower
  * case, or another rule under the name of the query's parameter.
  */
 export type Filter<T> = (keyof T & string) | `${keyof T & string}~` | Record<string, Test<T>>;

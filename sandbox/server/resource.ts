@@ -9,7 +9,7 @@ import { seed } from "./state";
 /** The names of the placeholders in an address. */
 type Names<Address extends string> = Address extends `${string}{${infer Name}}${infer Rest}` ? Name | Names<Rest> : never;
 
-/** What a resource receives of a request: the values of its address by name, and the rest. */
+/** The parts of a request that a resource receives: the values of its address by name, and the rest. */
 export type Call<Address extends string = never, Body = undefined> = { [Name in Names<Address>]: string } & {
   body: Body;
   /** The requested path, from its version on. */
@@ -52,8 +52,8 @@ export interface Listed {
 }
 
 /**
- * Who can call a resource: anyone, everyone with an open session (`visitor`, which includes signed-in users), or the users of some
- * segments.
+ * The callers that a resource accepts: anyone, everyone with an open session (`visitor`, which includes signed-in users), or the users of
+ * some segments.
  */
 export type Callers = "anyone" | "visitor" | User["segment"][];
 
@@ -87,7 +87,7 @@ export interface Resource {
   address: string;
   /** The folder of its area. */
   room?: string;
-  /** Any signed-in user unless stated. */
+  /** By default, any signed-in user. */
   callers?: Callers;
   /** True if it only concerns the caller, or only asks something. Users who may only view can use it, too. */
   own?: true;

@@ -31,7 +31,9 @@ interface Reader<T> {
   either?: readonly Fields[];
 }
 
-/** What a field accepts: a kind by name, a reader made by `oneOf`, `listOf` or `recordOf`, or a record of further fields. */
+/**
+ * The kind of value that a field accepts: a kind by name, a reader made by `oneOf`, `listOf` or `recordOf`, or a record of further fields.
+ */
 export type Shape = keyof Kinds | Reader<unknown> | Fields;
 /** Fields by name. If a name ends with `?`, the field can be missing or null, and a text can also be empty. */
 export interface Fields {
@@ -177,7 +179,7 @@ const secretName = /^(password|secret|token)$/i;
 /** Empty, or the asterisks that are sent back in place of a secret that wasn't changed. */
 const tellsNone = /^\**$/;
 
-/** What may be stored of a body and shown to others: no secrets, and only the names of files. */
+/** Returns the part of a body that may be stored and shown to others: no secrets, and only the names of files. */
 export function keepable(shape: Shape, value: unknown): unknown {
   if (Array.isArray(value)) return value.map((entry) => keepable(entryOf(shape), entry));
   if (!isRecord(value)) return value;

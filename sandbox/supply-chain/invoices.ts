@@ -168,7 +168,7 @@ export default by(
           );
         if (one.decision !== "RAISED") refuse("PERN_SCF_0042", say`This invoice is already ${one.decision.toLowerCase()}.`);
         checkTask(user, programOf(user, one.programCode), "SCFI_M_UIS");
-        // Of the invoice in the request, only the amount and the due date that the buyer agrees to are used.
+        // The request contains an invoice, of which only the amount and the due date that the buyer agrees to are used.
         const { acceptanceAmount, invoiceDueDate = one.invoiceDueDate } = body;
         const isOther = acceptanceAmount != null && compare(acceptanceAmount, outstandingOf(one), one.currency) !== 0;
         if (decision === "ACCEPTED" && (isOther || invoiceDueDate !== one.invoiceDueDate))

@@ -21,7 +21,7 @@ function handOver(address: string): Response {
   return new Response(String(page), { headers: { "Content-Type": "text/html; charset=utf-8" } });
 }
 
-/** What the page sends about a payment. The bank relies on what the gateway has reported instead. */
+/** The page's data about a payment. The bank relies on the gateway's report instead. */
 const payIn = wholeRecord({
   transactionReferenceNo: "text",
   transactionAmount: "amount",

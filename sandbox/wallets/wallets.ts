@@ -54,7 +54,7 @@ const askedOf = (own: Wallet, id: string): WalletRequest =>
   walletRequests.find(({ to, notificationId }) => to === own.walletId && notificationId === id) ??
   refuse("PERN_WLT_0013", "This request has already been paid or declined.", 404);
 
-/** What holders can do with their own wallets. */
+/** Resources for holders' own wallets. */
 export default by(
   ["RETAIL"],
   [

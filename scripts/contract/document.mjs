@@ -205,7 +205,7 @@ function parametersOf(place, all) {
   const asked = membersOfAny(all.map((one) => (place === "query" ? one.query : one.headers)));
   return asked.map(({ name, required, schema }) => {
     const own = place === "query" ? listed(schema) : schema;
-    // An empty text may be asked for, too, and counts as missing. An empty list isn't in the address at all.
+    // A text can also be sent empty, which counts as missing. An empty list isn't in the address at all.
     const mayLack = own.type === "string" || own.type === "array" || own.enum?.includes("");
     return { name, in: place, ...(required && !mayLack && { required }), schema: own };
   });

@@ -28,7 +28,7 @@ const rule = /[^{};]*\{[^{}]*\}/g;
 async function unused(): Promise<string[]> {
   const { ActionIcon, Button, Input, Loader } = await import("@mantine/core");
   const joinedButtons = [ActionIcon, Button].flatMap(({ classes }) => [classes.group, classes.groupSection]);
-  const { barsLoader, bar, dotsLoader, dot } = Loader.classes; // ours is a ring
+  const { barsLoader, bar, dotsLoader, dot } = Loader.classes; // the app's loading indicator is a ring
   const { success, bottomSection } = Input.classes; // no field marks a valid entry, or has buttons below the entry within its frame
   const classes = [...joinedButtons, barsLoader, bar, dotsLoader, dot, success, bottomSection];
   return ["[data-mantine-color-scheme='dark']", "[data-success]", "[data-with-bottom-section]", ...classes.map((name) => `.${name}`)];

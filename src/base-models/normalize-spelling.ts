@@ -38,7 +38,7 @@ export function normalizeSpelling(text: string): string {
     .replace(/[\u0300-\u036f\u0640\u064b-\u0655\u0a71\u200c\u200d]/g, "") // accents, doubled letters, joiners
     .normalize("NFC") // rejoins vowels that NFD has split, such as "o" into "e" and "a"
     .replaceAll("\u0a70", "\u0a02")
-    .replace(/([ൺ-ൿ])്?/g, (_, letter) => `${closing[letter]}്`) // some keyboards write both
+    .replace(/([ൺ-ൿ])്?/g, (_, letter) => `${closing[letter]}്`) // some keyboards add a virama to these letters
     .replace(/[ଶଷ]/g, "ସ")
     .replace(/[\u0900-\u0d7f]/g, (letter) => String.fromCharCode(devanagari + (letter.charCodeAt(0) % 0x80)));
   return alike.reduce((said, [written, sound]) => said.replace(written, sound), plain);

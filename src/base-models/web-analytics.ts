@@ -1,6 +1,6 @@
 import { configuration } from "@/base-models/constants/constants";
 
-/** What can be reported to an analytics service, by operation name. */
+/** The functions that report to an analytics service, by name of the operation. */
 export type AnalyticsAdapter = Record<string, (details: { userId: string }) => void>;
 
 const files = import.meta.glob<{ adapter: AnalyticsAdapter }>("/src/web-analytics/*.ts");

@@ -2,7 +2,7 @@ import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import type { DeliveryAddress } from "@/records/locations";
 
-/** Who bears the charges of an international payment. `OUR`: the payer, `SHA`: both, `BEN`: the payee. */
+/** The party that bears the charges of an international payment. `OUR`: the payer, `SHA`: both, `BEN`: the payee. */
 export type Charges = "OUR" | "SHA" | "BEN";
 
 /** Details that payments and payment instructions have in common. */

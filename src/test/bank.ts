@@ -33,8 +33,8 @@ const forms = new Map<string, (told: never) => object>();
 export const tell = <Told = Record<string, unknown>>(call: string, form: (told: Told) => object): void => void forms.set(call, form);
 
 /**
- * What flows need from a response besides the outcome and the reference number: the identifier by which the next request finds what was
- * prepared, where the user continues, whether a code was right, and the number by which the bank's staff have a request.
+ * Members of a response that flows need besides the outcome and the reference number: the identifier by which the next request finds what
+ * was prepared, where the user continues, whether a code was right, and the number by which the bank's staff have a request.
  */
 const needed = new Set([
   ...["status", "message", "parts", "transactionAction", "serviceId", "serviceID", "isValid", "tokenValid", "tokenAvailable"],

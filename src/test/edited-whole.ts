@@ -19,7 +19,7 @@ interface Kind {
   with?: object;
   /** The member that another user changes in the meantime, if it isn't the last one that was filled in here. */
   theirs?: string;
-  /** What the user enters first, if the form can't mark it as missing. */
+  /** Does what the form needs first, if the form can't mark that as missing. */
   first?: () => Promise<unknown>;
   /** The address of the bank's list with the record, if what was sent doesn't identify it. */
   listed?: string;
@@ -30,7 +30,7 @@ interface Kind {
   open?: Record<string, string> | ((made: never) => object | Promise<object>);
   /** The members that identify it, if `open` doesn't name them. */
   keys?: string[];
-  /** What the user does after opening it, before the form can be sent. */
+  /** Does what the user has to do after opening it, before the form can be sent. */
   choose?: () => Promise<unknown>;
   /** The list in which it is sent with others when it is created. */
   within?: string;

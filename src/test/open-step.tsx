@@ -29,7 +29,7 @@ interface Settings {
   as?: string;
   /** The product group that is applied for. */
   product?: string;
-  /** What was entered before, such as the requirements. */
+  /** The entries of earlier steps, such as the requirements. */
   given?: Partial<Application>;
   /** Opens the step for the second applicant. */
   second?: boolean;

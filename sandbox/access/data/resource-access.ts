@@ -105,11 +105,11 @@ const included = (access: AttributeAccess | undefined, available: Inclusion[]): 
     return [{ attributeId, attributeInclusionId: kept?.attributeInclusionId, taskIds: taskIds.filter(isReached) }];
   });
 
-/** What access can be given to: all that a party owns or, for a user, what the party itself has access to. */
+/** Lists everything that access can be given to: all that a party owns or, for a user, what the party itself has access to. */
 export const availableTo = (module: AccessModule, partyId: string, user?: User): Inclusion[] =>
   user ? reached(module, partyId) : owned[module](partyId).map(({ attributeId }) => ({ attributeId, taskIds: tasksOf(module) }));
 
-/** What a party or a user has access to now. */
+/** Lists everything that a party or a user has access to now. */
 export const reached = (module: AccessModule, partyId: string, user?: User): Inclusion[] =>
   included(accessOf(module, partyId, user), availableTo(module, partyId, user));
 

@@ -121,7 +121,10 @@ export function statementOf(card: CreditCard, year: number, month: number) {
 const leastPayment = 200;
 const daysToPay = 20;
 
-/** What is still to be paid of the last statement, and by when. If the bank owes the customer, also the credit balance. */
+/**
+ * Returns the amount of the last statement that is still to be paid, and when it's due. If the bank owes the customer, also the credit
+ * balance.
+ */
 export function duesOf(card: CreditCard) {
   const [year, month] = latestStatement(card);
   const billed = statementOf(card, year, month).closingBalance.amount;

@@ -5,7 +5,7 @@ import { refuse, say } from "../../server/refusal";
 import type { Shaped } from "../../server/shape";
 import { stored } from "../../server/state";
 
-/** Where a debit card can be used: domestic or international, at ATMs, in shops, online or contactless. */
+/** The uses of a debit card: domestic or international, at ATMs, in shops, online or contactless. */
 export const areas = ["dom", "intl"] as const;
 export const uses = ["Atm", "Pos", "Ecom", "Conless"] as const;
 export type Area = (typeof areas)[number];

@@ -27,7 +27,7 @@ export interface CreditLine extends Omit<AppCreditLine, "utilizedAmount" | "outs
   /** The collateral pools that secure it. */
   pools: string[];
   covenants: { covenantId: string; description: string; startDate: string; endDate: string; revisionDate: string }[];
-  /** What has been drawn in addition to the loan. */
+  /** Drawings in addition to the loan. */
   drawings: Drawing[];
   /** The key of the loan that was drawn against the line. */
   loan?: string;

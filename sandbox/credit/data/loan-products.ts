@@ -17,7 +17,7 @@ const product = (codes: string[], documentsList: object[]) => ({
 
 const { corporate, business, equipment, requirements, assets, liabilities } = segments;
 
-/** What customers have to enter and to upload for each kind of loan, by product code. */
+/** The entries and documents that each kind of loan requires, by product code. */
 export const loanProducts: Partial<Record<string, object>> = {
   TRLN: product([corporate, business, requirements, assets, liabilities], [taxReturns, statements]),
   WCLN: product([corporate, business, requirements], []),

@@ -8,10 +8,10 @@ type Told = WithRequired<
 >;
 
 export interface AccountBase extends Told {
-  /** Current and savings account, deposit, loan. */
+  /** `CSA`: current or savings account, `TRD`: deposit, `LON`: loan. */
   type: "CSA" | "TRD" | "LON";
   accountNickname: string | null;
-  /** Conventional, Islamic, recurring deposit. */
+  /** `CON`: conventional, `ISL`: Islamic, `RD`: recurring deposit. */
   module: "CON" | "ISL" | "RD";
   status: "ACTIVE" | "CLOSED" | "DORMANT" | "MATURED";
   openingDate: string;

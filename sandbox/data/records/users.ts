@@ -9,7 +9,7 @@ export interface User {
   password: string;
   segment: UserSegment;
   firstName: string;
-  /** Not everybody has one. */
+  /** Missing if the user has only one name. */
   lastName?: string;
   party: Party;
   roles: string[];

@@ -24,8 +24,8 @@ interface PaidIn extends Part {
 }
 
 /**
- * What is left of each amount that was paid into a deposit, by the deposit's key. If a deposit isn't in here, the credits in the ledger
- * count.
+ * The remaining part of each amount that was paid into a deposit, by the deposit's key. If a deposit isn't in here, the credits in the
+ * ledger count.
  */
 export const parts = stored(() => new Map<string, PaidIn[]>());
 
@@ -44,7 +44,7 @@ export const dueDays = ({ openingDate, tenure }: Deposit) =>
 const laterOf = (day: string, other: string) => (day > other ? day : other);
 const earlierOf = (day: string, other: string) => (day < other ? day : other);
 
-/** What a deposit will be worth at maturity, including the instalments that are still to come. */
+/** Returns a deposit's value at maturity, including the instalments that are still to come. */
 export function maturityOf(deposit: Deposit, paid: readonly PaidIn[] = partsOf(deposit)): Amount {
   const { installmentDetails, currencyCode, interestRate, maturityDate } = deposit;
   const toCome = installmentDetails ? dueDays(deposit).slice(paid.filter(({ topUp }) => !topUp).length) : [];
@@ -96,7 +96,7 @@ function divided(deposit: Deposit, amount: number): { taken: PaidIn[]; left: Pai
   };
 }
 
-/** What would be left of each part if this amount was taken out. */
+/** Returns what would be left of each part if this amount was taken out. */
 export const partsWithout = (deposit: Deposit, amount: number): PaidIn[] => divided(deposit, amount).left;
 
 /** Adds money to a deposit. It earns interest from that day on. */
@@ -153,7 +153,7 @@ const exchanged = (amount: number, from: string, to: string): number =>
 type Target = Pick<PayoutInstruction, "type"> &
   Partial<Pick<PayoutInstruction, "percentage" | "payoutComponentType">> & { accountId?: { value?: string }; account?: string };
 
-/** What closed deposits have paid out, by the deposit's key. For some old ones, the bank no longer knows it. */
+/** The payouts of closed deposits, by the deposit's key. For some old ones, the bank no longer knows it. */
 export const closures = stored(() => new Map<string, ReturnType<typeof yieldOf> & { date: string }>());
 
 /**

@@ -76,7 +76,7 @@ export const mailers = stored((): Mailer[] => [
   }),
 ]);
 
-/** What users did with their mailers: read (`R`), deleted (`D`) or dismissed the banner. */
+/** The users' actions on their mailers: read (`R`), deleted (`D`) or dismissed the banner. */
 export const handled = stored(() => new Map<string, { status?: "R" | "D"; dismissed?: boolean }>());
 
 const isFor = ({ roles, users, parties }: Mailer, { segment, userName, party }: User) =>

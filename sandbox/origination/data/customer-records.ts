@@ -23,8 +23,8 @@ const identificationsOf = (party: Party): object[] =>
   ].filter(({ id }) => id);
 
 /**
- * What the bank knows of a customer who applies: personal details and, by the address of each step, the records that the step would have
- * sent.
+ * Returns everything that the bank knows about a customer who applies: personal details and, by the address of each step, the records that
+ * the step would have sent.
  */
 export function knownOf(party: Party): { personalInfo: object } & Record<string, object> {
   const { personalDetails, addresses } = party;

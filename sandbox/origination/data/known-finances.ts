@@ -2,7 +2,7 @@ import { local } from "../../data/market";
 import type { Party } from "../../data/parties";
 import { usualEmployment } from "./employment-types";
 
-/** What the bank knows of its customers' work and finances. Ravi Menon's income is 0: the bank only knows that he has one. */
+/** Returns the bank's data about a customer's work and finances. Ravi Menon's income is 0: the bank only knows that he has one. */
 export const financesOf = ({ id, personalDetails: { firstName }, addresses }: Party): Record<string, object> => {
   const { zipCode: postalCode, ...address } = addresses[0]!.postalAddress;
   const income = local(firstName === "Ravi" ? 0 : 85_000);

@@ -35,12 +35,12 @@ interface Stage {
   status: string;
   /** In per cent. */
   progress: number;
-  /** What the applicant has to do. */
+  /** The action that the applicant has to take. */
   action?: "DocumentUpload" | "OfferDocuments" | "AdditionalInfo" | "CardPreferences";
   /** True if the bank is working on it and the applicant has nothing to do. */
   working?: boolean;
   isDone: (submission: Submission) => boolean;
-  /** What the application's history says once the stage is done. */
+  /** The text in the application's history once the stage is done. */
   deed: string;
 }
 

@@ -108,8 +108,8 @@ const placeOf = ({ submissionId }: Submission, applicant?: Applicant) =>
   `submissions/${submissionId.value}${applicant ? `/applicants/${applicant.applicantId.value}` : ""}`;
 
 /**
- * What a step has sent, by its address below the submission or below one of its applicants:
- * `recordsOf<Address[]>(submission, "addresses", submission.applicants[0])`.
+ * Returns the record that a step has sent, by its address below the submission or below one of its applicants:
+ * `recordsOf<Address[]>(submission, "addresses", submission.applicants[0])`. Undefined if there is none.
  */
 export const recordsOf = <T extends object>(submission: Submission, step: string, applicant?: Applicant): T | undefined =>
   keptAt<T>(`${placeOf(submission, applicant)}/${step}`);

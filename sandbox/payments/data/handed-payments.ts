@@ -154,7 +154,7 @@ export function endOf({ status, paymentId }: HandedPayment): OrderEnd | undefine
 export function openPayment(user: User, epiRefId: string): HandedPayment {
   const payment = ownPayment(user, epiRefId);
   const end = endOf(payment);
-  // What an approver reads has to stay the same until the decision.
+  // The approver must see the same data until the decision.
   if (end === "PENDING") refuse("PERN_EPI_0008", "This payment awaits approval.");
   if (end) refuse("PERN_EPI_0004", "This payment has already been completed. Please start again on the merchant's site.");
   return payment;

@@ -112,7 +112,7 @@ const least = (figures: (number | undefined)[]) => Math.min(...figures.filter((f
 const sameKind = (limit: BoundLimit) => (other: BoundLimit) =>
   other.limitType === limit.limitType && other.periodicity === limit.periodicity;
 
-/** What a limit allows in total and what is left of it, in the limit's currency. */
+/** The amount that a limit allows in total and what is left of it, in the limit's currency. */
 interface Room {
   currency: string;
   limit: number;
@@ -151,12 +151,12 @@ export interface Available {
   /** The smallest and largest amount that can be paid at once, in the currency of the strictest limit. */
   least: Amount;
   most: Amount;
-  /** What the strictest limit allows in total. */
+  /** The total amount that the strictest limit allows. */
   limit: Amount;
   count: number;
 }
 
-/** What a user can still do with a transaction on a day, by the strictest of all limits. Undefined if no limits apply. */
+/** Returns what a user can still do with a transaction on a day, by the strictest of all limits. Undefined if no limits apply. */
 export function available(user: User, { task, network, payee, at = touchPoint, on = today() }: Transaction): Available | undefined {
   const levels = hasAspect(task, "limit") ? levelsOf(user, withNetwork(task, network), at, on) : [];
   const rooms = levels

@@ -36,7 +36,7 @@ export interface Payee extends AppPayee {
   mobileNo?: string;
   mmid?: string;
   address?: Partial<Address>;
-  /** Where drafts are delivered. */
+  /** Delivery details for drafts. */
   delivery?: { mode: string; address?: Partial<Address>; branchCode?: string };
   /** The limits that the customer has set for this payee. Changes apply from the next day. */
   limits?: PayeeLimits & { next?: PayeeLimits & { effectiveDate: string } };
@@ -224,7 +224,7 @@ export function checkNew(user: User, fields: PayeeFields, itself?: Payee): void 
     refuse("PERN_PY_0036", "The bank has no such account.");
 }
 
-/** What is sent when a payee is added. */
+/** The data that is sent when a payee is added. */
 export type PayeeFields = Partial<Payee> & Pick<Payee, "payeeType" | "payeeName" | "nickName">;
 
 export function addGroup({ party }: User, name: string, contentId?: Identifier): PayeeGroup {

@@ -2,7 +2,7 @@ import { rounded } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { costOf } from "../../data/forex";
 
-/** What the payer is charged for an international payment, by who bears the charges. */
+/** The payer's charges for an international payment, by who bears them. */
 const foreignCharges = { OUR: 1_500, SHA: 750, BEN: 0 };
 
 /** The cost of a payment in the currency of the paying account. Domestic payments only cost the exchange. */

@@ -18,7 +18,7 @@ import { seed, stored } from "../../server/state";
 import { goalCategories } from "./goal-categories";
 import { type GoalFrequency, goalProducts, rateOfGoal } from "./goal-products";
 
-/** Where a goal's money is paid out: to one of the customer's own accounts, to another one at this bank, or to one at another bank. */
+/** The account to which a goal's money is paid out: one of the customer's own, another one at this bank, or one at another bank. */
 export type PayOut =
   | { mode: "Self"; selfAccountId: Identifier }
   | { mode: "Internal"; accountId: string; branch: string }

@@ -3,7 +3,7 @@ import { local, localCurrency } from "../../data/market";
 interface Terms {
   creditCardOfferType: string;
   limits: [minimum: number, maximum: number];
-  /** What the bank says about the price. Without it, only the price is shown. */
+  /** The bank's remark about the price. Without it, only the price is shown. */
   remark?: string;
   applicationFees: number;
   /** How many further holders can have a card. */

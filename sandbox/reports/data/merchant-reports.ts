@@ -5,7 +5,7 @@ import { type HandedPayment, handedPayments } from "../../payments/data/handed-p
 import { payments } from "../../payments/data/payments";
 import { type Content, during, holds, is } from "./asked";
 
-/** What was debited in addition to the merchant's amount. Empty if there was no request from the merchant. */
+/** Returns the amount that was debited in addition to the merchant's. Empty if there was no request from the merchant. */
 const chargeOf = (total: Amount, request?: HandedPayment) =>
   request ? { ...total, amount: sumOf([total.amount, -request.txnAmt.amount], total.currency) } : "";
 

@@ -10,7 +10,7 @@ import { discard, findOrRefuse } from "../../server/records";
 import { refuse, say } from "../../server/refusal";
 import { stored } from "../../server/state";
 
-/** What people can do before they sign in. A registration for one purpose can't be used for another. */
+/** The purposes of a registration before the login. A registration for one purpose can't be used for another. */
 type Aim = "user or password" | "forgotten password" | "new password" | "unlocking";
 
 export interface Registration {

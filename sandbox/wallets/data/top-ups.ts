@@ -13,7 +13,7 @@ export interface TopUp {
   amount: Amount;
   /** The method of payment. `AGG` stands for an aggregator. */
   method: string;
-  /** What the gateway has reported, and whether the wallet has the money. */
+  /** `PAID` and `FAILED` are reported by the gateway. `CREDITED` means that the wallet has the money. */
   status: "OPEN" | "PAID" | "FAILED" | "CREDITED";
   /** The gateway's own reference number. */
   bankReferenceNo: string;

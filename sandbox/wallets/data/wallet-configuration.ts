@@ -9,7 +9,7 @@ export const walletLedgers = stored(() => ({
   assetreportinggl: "190033001",
 }));
 
-/** What customers who open a wallet can choose from. */
+/** The wallets that customers can choose from when they open one. */
 export const walletOffers = stored(() => [
   { offerCode: "WLT01", offerName: "Everyday Wallet" },
   { offerCode: "WLT02", offerName: "Student Wallet" },

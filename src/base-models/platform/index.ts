@@ -10,7 +10,7 @@ export interface Shared {
   picture?: File;
 }
 
-/** What browsers and the phone shell both do, each in their own way. */
+/** Functions that both browsers and the phone shell have, each with its own implementation. */
 export interface Common {
   /** Returns the start of all service addresses or, with `web`, of the bank's OAuth pages. */
   getServerURL(web?: boolean): string;
@@ -24,12 +24,12 @@ export interface Common {
   logOut(afterLogout?: () => void, authenticator?: string): void;
 }
 
-/** What only browsers do. */
+/** Functions that only browsers have. */
 export interface BrowserOnly {
   print(): void;
 }
 
-/** What only the phone shell does. */
+/** Functions that only the phone shell has. */
 export interface PhoneOnly {
   /** Adds headers by which the server recognises the phone. */
   addHeader(headers: Record<string, string>): void;

@@ -10,7 +10,7 @@ import { clearReadCache } from "./sharing";
 export interface BatchResult<T = unknown> {
   /** Below 400 if the call was carried out or awaits approval, 500 or above if its outcome is unknown. */
   status: number;
-  /** What the call's function returned. Undefined if it failed. */
+  /** The return value of the call's function. Undefined if it failed. */
   answer?: T;
   /** Why it failed, in the bank's words. */
   reason?: string;

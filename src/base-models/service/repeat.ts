@@ -137,7 +137,10 @@ function onceSeen(goOn: () => void): void {
  */
 export const missed = (made: readonly string[] = []): void => void state.unseen.push(...made);
 
-/** Notes what a button has started. Its writes can't be repeated without a question until it has ended: only then is their outcome on the screen. */
+/**
+ * Notes an action that the user has started with a button. Its writes can't be repeated without a question until it has ended, as only then
+ * is their outcome on the screen.
+ */
 export const noteAction = (action: unknown): void => void state.dealings.actions.push(Promise.resolve(action));
 
 /**

@@ -3,9 +3,9 @@ import { configuration } from "@/base-models/constants/constants";
 import { forgetUser } from "@/base-models/language";
 import { state } from "./state";
 
-/** True once the user has to sign in again. The page's dialog for that observes it. */
+/** True once the session has ended. The dialog that tells the user observes this. */
 export const sessionExpired = observable.box(false);
-/** What the bank said of it, if anything. */
+/** The reason for the end of the session. Empty if the bank gave none. */
 export const endReason = observable.box("");
 
 let hasDialog = false;
@@ -16,13 +16,16 @@ onBecomeUnobserved(sessionExpired, () => {
   hasDialog = false;
 });
 
-/** Whether the bank keeps one, be it a visitor's. It comes with request tokens. */
+/** True if the bank has a session for this page, which can also be a visitor's. It's recognised by its request tokens. */
 export const hasSession = (): boolean => state.nonceEnabled && !state.stopped;
 
-/** The answers of a session that is over: 420 where it was closed, by its user or by the bank. */
+/** True if a response's status says that the session has ended. 420 means that the user or the bank has closed it. */
 export const isOver = (status: number): boolean => status === 419 || status === 420;
 
-/** No call leaves the page any more, and the user learns why. A page without the dialog goes on after a 419. */
+/**
+ * Stops all further calls of the page and shows the user that the session has ended, with the reason. A page without the dialog for this
+ * continues, unless the status is 420.
+ */
 export function endSession(status: number, reason = ""): void {
   if (state.stopped || (status !== 420 && !hasDialog)) return;
   state.stopped = true;
@@ -30,14 +33,17 @@ export function endSession(status: number, reason = ""): void {
   sessionExpired.set(true);
 }
 
-/** Somebody else has signed in with this browser. The page begins anew, with nothing of the one left for the other. */
+/**
+ * Loads the signed-in page again, as another user has signed in with this browser. Removes everything about the previous user, except for
+ * the language.
+ */
 export function beginForAnother(): void {
   state.stopped = true;
   forgetUser();
   location.replace(configuration.pages.securePage);
 }
 
-/** The user is about to leave, and needs no explanation. */
+/** Stops all further calls without telling the user, who is about to leave the page. */
 export function stopCalls(): void {
   state.stopped = true;
 }

@@ -26,7 +26,7 @@ export interface Properties {
   dealings?: ScreenState;
 }
 
-/** What the service layer knows about one screen. */
+/** The service layer's data about one screen. */
 export interface ScreenState {
   /** The request that was sent back and that its maker edits on this screen. What the screen sends replaces it. */
   replaces?: ReturnedRequest;

@@ -13,7 +13,7 @@ const alikeOf = ({ responseJSON }: Pick<FailedCall, "responseJSON">) => (respons
 
 export const isAlike = (reply: Pick<FailedCall, "status" | "responseJSON">): boolean => reply.status === 409 && alikeOf(reply).length > 0;
 
-/** Asks whether to send a request although the user or a colleague has already made the same one. */
+/** Asks whether to send a request although this user, or another one, has already made the same one. */
 export const wantedTwice = (reply: Pick<FailedCall, "responseJSON">): Promise<boolean> => {
   const said = alikeOf(reply).map(({ transactionId: reference, creationDate, createdBy: userName, createdByDetails }) =>
     format(nls.askedBefore, {

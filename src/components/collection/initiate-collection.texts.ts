@@ -28,7 +28,7 @@ export const nls = bundle("initiate-collection", {
     continueInitiate: "Do you want to continue initiating Collection?",
     productFirst: "Choose a product first to see the options.",
   },
-  /** Who pays the charges. */
+  /** The party that pays the charges. */
   chargesBorneBy: {
     BYAPPLICANT: "Drawer",
     BYCOUNTERPARTY: "Drawee",

@@ -21,7 +21,7 @@ import { nls } from "./properties.texts";
 import { PropertyDetails } from "./property-details";
 import { type PropertyField, PropertyFields } from "./property-field";
 
-/** What differs between the types of configuration. */
+/** The rules for editing one type of configuration. */
 export interface EditorRules {
   service: PropertyService;
   fields: readonly PropertyField[];

@@ -6,7 +6,7 @@ import { type GoalCategory, type GoalFrequency, type GoalProduct, type GoalSubCa
 import { nls } from "./goals.texts";
 import type { Calculated } from "./model";
 
-/** What is known about a goal before its account is opened. */
+/** Details of a goal before its account is opened. */
 export interface PlannedGoal {
   category: Pick<GoalCategory, "categoryId" | "categoryName" | "contentId">;
   subCategory?: GoalSubCategory;

@@ -4,7 +4,7 @@ import { lazyComponent } from "@/framework/component";
 import styles from "./lines.module.css";
 
 export interface LinesProps {
-  /** What the chart shows, for screen readers. */
+  /** Describes the chart for screen readers. */
   label: string;
   /** The labels along the horizontal axis. */
   groups: readonly string[];

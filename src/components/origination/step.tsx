@@ -215,7 +215,7 @@ function openStep(stage: Stage, rules: AnyRules, application: Application, appli
     about,
     rules,
     lists,
-    /** What the step depended on when it was last read or saved. */
+    /** The data on which the step depended when it was last read or saved. */
     basis: basis(),
     done: false,
     /** True if the applicant has continued from this step. If it's optional, it then counts as done. */

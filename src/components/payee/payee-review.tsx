@@ -38,7 +38,7 @@ const { confirmation: texts } = nls.payments;
 const upcomingPayments = menu.menu.groups["scheduled-payments"];
 const seeUpcoming: FollowUp = { label: upcomingPayments, opens: "scheduled-payments" };
 
-/** What the review sends: the payee's keys and, for a change, the new values. */
+/** Data that the review sends: the payee's keys and, for a change, the new values. */
 type Sent = Pick<PayeePlace, "groupId" | "payeeId">;
 
 /** The texts for one type of payee that differ from the usual ones. */

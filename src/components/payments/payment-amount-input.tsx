@@ -18,7 +18,7 @@ interface Props extends AmountInputProps {
   later?: boolean;
   /** The total that other payments in the same form take from the account today. */
   besides?: number;
-  /** Who bears the charges of an international payment, which can add to its cost. */
+  /** The party that bears the charges of an international payment, which can add to its cost. */
   charges?: string;
   /** Number of the forex deal whose exchange rate applies. */
   dealNumber?: string;

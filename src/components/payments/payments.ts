@@ -56,7 +56,7 @@ export interface Order {
   otherPurposeText?: string;
   paymentDetails?: string;
   remarks?: string;
-  /** Where a demand draft is delivered. */
+  /** Delivery details of a demand draft. */
   delivery?: { mode: DraftDeliveryMode; branchCode: string; address: DeliveryAddress };
   schedule?: Schedule;
 }

@@ -6,7 +6,7 @@ import type { SupplyProgramGroup } from "@/records/supply-chain";
 const most = 5;
 
 interface Props {
-  /** What the whole chart shows, e.g. "Receivables". */
+  /** Describes the whole chart, e.g. "Receivables". */
   label: string;
   others: string;
   groups: readonly SupplyProgramGroup[];

@@ -7,7 +7,7 @@ import type { Bank } from "@/records/banks";
 import { noPayout, type PayoutComponent, type PayoutInstruction, type PayoutType } from "@/records/deposits";
 import { nls } from "./td-payout.texts";
 
-/** Where a deposit's money is paid, as entered in a form. */
+/** The payout of a deposit, as entered in a form. */
 export interface DepositPayout {
   type: PayoutType | "";
   own: Account | null;

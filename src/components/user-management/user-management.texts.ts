@@ -17,7 +17,7 @@ export const nls = bundle("user-management", {
     createdNow: "Approved. The user still needs a printed password and, at a company, access to its accounts (User Account Setup).",
     createdWaits: "Submitted for approval. Once that is done, the user needs a printed password and, at a company, access to its accounts.",
   },
-  /** What a new user still needs. */
+  /** The next steps for a new user. */
   next: { password: "Print Password", accounts: "Give Access to Accounts" },
   systems: { ANDROID: "Android Devices", IOS: "iOS Devices" },
   fieldname: {

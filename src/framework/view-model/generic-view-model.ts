@@ -16,7 +16,7 @@ export interface ApplicationContext {
   currentModule: { moduleName: string; home?: Home };
   /** True if the menus, the search and the choice of language are offered. */
   menuNavigationAvailable: boolean;
-  /** The bank's configuration, as the server has it. */
+  /** The bank's configuration, as returned by the server. */
   config: { timezoneOffset?: number };
   localCurrency: string;
   segment: UserSegment | "";

@@ -36,7 +36,7 @@ const fetchHotlistReasons = () => cardReasons("cardHotlistReasons", { L, S, F, D
 
 interface Block extends CardStatusChange {
   creditCardId: Identifier;
-  /** Where to send a replacement card, if the customer wants one. */
+  /** Delivery details of a replacement card, if the customer wants one. */
   replacement?: DeliveryRequest;
 }
 

@@ -14,7 +14,7 @@ export interface ChequeBookDetails {
   personalizedTitle: string;
   currency: string;
   chequeBookTypeList: { stockCode: "P" | (string & {}); stockCurrency: string; stockDescription: string }[];
-  /** Where the cheque book is delivered. The type of address is sent only as a code. */
+  /** Delivery details of the cheque book. The type of address is sent only as a code. */
   chequeDeliveryDetailsDTO: Omit<Delivery, "addressTypeDescription">;
 }
 

@@ -35,7 +35,7 @@ export default reviewScreen<ChequeBookDetails & { accountName?: string }>(
         { label: common.DeliveryLocation, value: [address.branchName, ...addressLines(address)] },
       ]}
       messages={deliveryOption === "ACC" ? posted : messages}
-      confirmation={{ pending: true }} // the book is still to be made
+      confirmation={{ pending: true }} // the bank still has to produce the cheque book
       onConfirm={send}
     />
   ),

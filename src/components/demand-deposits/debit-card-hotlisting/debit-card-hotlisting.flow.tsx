@@ -42,7 +42,7 @@ interface Block {
   temporary?: true;
   /** Code of the reason for a permanent block. It's sent as plain text, as the whole body. */
   body?: string;
-  /** Where a replacement card is delivered. Missing if the customer doesn't want one. */
+  /** Delivery details of a replacement card. Missing if the customer doesn't want one. */
   replacement?: DeliveryRequest;
 }
 

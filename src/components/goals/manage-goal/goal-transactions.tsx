@@ -9,7 +9,7 @@ import { nls } from "./withdraw-goal.texts";
 
 const { table } = nls.withdrawGoal;
 
-/** What was paid into a goal and out of it. */
+/** Lists the payments into a goal and out of it. */
 export function GoalTransactions({ goal }: PartProps) {
   const transactions = useReading(() => fetchTransactions(goal.id));
   return (

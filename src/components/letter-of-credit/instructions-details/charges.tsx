@@ -17,7 +17,7 @@ interface Props {
   taskCode: string;
 }
 
-/** Who pays the charges, and from which account. */
+/** Asks who pays the charges, and from which account. */
 export const Charges = observer(({ application, taskCode }: Props) => {
   const { lc } = application;
   return (

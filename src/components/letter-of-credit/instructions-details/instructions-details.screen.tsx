@@ -14,7 +14,7 @@ import { Charges } from "./charges";
 const { labels } = nls;
 const { instructionDetails: messages } = errors;
 
-/** Who pays the charges, and how the beneficiary learns of the credit. */
+/** Asks who pays the charges, and how the beneficiary is informed of the credit. */
 export default childScreen<LetterApplication>((application) => {
   const { lc } = application;
   return (

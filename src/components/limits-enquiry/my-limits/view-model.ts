@@ -20,7 +20,7 @@ const levelNames: Record<Exclude<LevelId, "TL">, string> = {
   CTL: messages.consolidateTransactionGroupLimits,
 };
 
-/** What differs in the bank's variant. */
+/** The rules that differ in the bank's variant. */
 interface LimitRules {
   /** True for the transactions that have a tab with limits for several touch points. */
   showsChannelGroup: (taskCode: string) => boolean;

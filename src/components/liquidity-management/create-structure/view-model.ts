@@ -94,7 +94,7 @@ function detailsOf(structure: LiquidityStructure, tree?: LiquidityTree) {
   };
 }
 
-/** What the user is doing in a window over the tree: linking accounts below another one, or replacing one. */
+/** The user's current action in a window over the tree: linking accounts below another one, or replacing one. */
 type Task =
   { deed: "link"; place: FlatNode<StructuredAccount>; picked?: LiquidityAccount } | { deed: "replace"; place: FlatNode<StructuredAccount> };
 

@@ -1,6 +1,6 @@
 import { type PageArguments, QueryParams, switchPage } from "@/base-models/page";
 
-/** Where the login leads. This is set by the login page's layout or by another screen. */
+/** The screen to which the login leads. It's set by the login page's layout or by another screen. */
 export interface Landing {
   landingModule: string;
   landingComponent: string;

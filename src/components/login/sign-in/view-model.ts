@@ -13,7 +13,7 @@ import { nls } from "@/resources/nls/login-form";
 import { enter, type Landing } from "./landing";
 import { type LoginOutcome, signIn, signInWithCode } from "./sign-in";
 
-/** What the login widget passes to the form. */
+/** Data that the login widget passes to the form. */
 export interface LoginWidget extends Landing {
   username: string;
   /** True if a digital signature has identified the user. The user ID can't be changed then. */

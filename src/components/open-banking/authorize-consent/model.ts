@@ -11,7 +11,8 @@ export interface ConsentRequest {
 }
 
 /**
- * Where the customer continues. The bank takes the address from the application's registration, unless it redirects the customer itself.
+ * The page where the customer continues. The bank takes the address from the application's registration, unless it redirects the customer
+ * itself.
  */
 export interface Decided {
   redirectURI?: string;

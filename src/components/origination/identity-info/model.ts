@@ -7,7 +7,7 @@ import { countryName } from "@/framework/elements/api/places/postal-address";
 import { stateName } from "@/framework/elements/api/places/state-name";
 import type { ApplicationKeys } from "@/records/applications";
 
-/** What identifies an applicant: the social security number and one document. */
+/** An applicant's identification: the social security number and one document. */
 export interface Identity {
   ssn: string;
   type: "PAS" | "SSN" | "PAN" | "AAD" | "VOT" | "CDL" | "MDL" | "MCC" | (string & {});

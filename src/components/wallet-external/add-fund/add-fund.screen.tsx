@@ -13,7 +13,7 @@ interface Params {
   data: { amount: Amount; comments: string };
 }
 
-/** What is saved while the user is at the gateway. On their return, it shows that they started the payment here. */
+/** The note that is saved while the user is at the gateway. On their return, it shows that they started the payment here. */
 export interface Begun {
   paysIn: true;
 }

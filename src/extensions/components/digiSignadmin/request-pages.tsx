@@ -26,7 +26,7 @@ import {
   fetchRequests,
 } from "./model";
 
-/** What users can request: to enrol their certificate, or to remove it. */
+/** A kind of request by users: to enrol their certificate, or to remove it. */
 interface CertificateRequestKind {
   heading: string;
   authorize: string;

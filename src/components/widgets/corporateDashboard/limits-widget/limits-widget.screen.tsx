@@ -16,7 +16,7 @@ import { fetchLimits, type LimitHolder } from "./model";
 import { nls } from "./texts";
 
 interface Params {
-  /** Whose limits are shown: the user's or the company's. It's chosen in the dashboard designer. */
+  /** The holder of the limits: the user or the company. It's chosen in the dashboard designer. */
   type?: LimitHolder;
 }
 

@@ -12,7 +12,7 @@ const choices = [
   { value: "false", label: nls.disabled },
 ] as const;
 
-/** Whether companies' users can log in by the bank's app for them. Empty if the bank's current setting couldn't be read. */
+/** The setting that lets companies' users log in by the bank's app for them. Empty if the bank's current setting couldn't be read. */
 type Switch = { regstatus: "true" | "false" | "" };
 
 async function read(): Promise<Switch> {

@@ -6,7 +6,7 @@ import { type ComponentParams, viewModel } from "@/framework/screen";
 import { type Identification, newIdentification, sealed } from "../identification/identification";
 import { type Initiated, initiate } from "./model";
 
-/** What the user has to confirm before the password is changed. */
+/** The data that the user has to confirm before the password is changed. */
 export interface PasswordReset {
   identification: Identification;
   initiated: Initiated;

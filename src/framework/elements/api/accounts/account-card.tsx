@@ -11,7 +11,7 @@ interface Props {
   balance: string;
   /** Details that distinguish the account from others, in a word or two each. */
   traits?: readonly (string | false | null | undefined)[];
-  /** More, such as a status or the rate of interest. */
+  /** Further details, such as a status or the rate of interest. */
   children?: ReactNode;
   /** Opens the account. */
   onClick?: () => void;

@@ -62,7 +62,7 @@ test("the balance is the available amount, even if the bank also returns an outs
 
 test("a required field starts with the first account that may be chosen", async () => {
   const { vm, changed, onSubmit } = open({ rule: (account) => !!account?.id.displayValue.endsWith("4121") && "Not this one" });
-  await press("Submit"); // before the list is there
+  await press("Submit"); // before the list is loaded
   await waitFor(() => expect(select()).toHaveValue("xxxxxxxx4122"));
   await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
   expect(changed).toHaveBeenCalledExactlyOnceWith(vm.account, null);

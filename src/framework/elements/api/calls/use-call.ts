@@ -58,7 +58,7 @@ export function useCall<Args extends unknown[]>(call: (...args: Args) => unknown
       else if (!(error instanceof FailedCall)) {
         if (error instanceof TypeError) showMessages(null, [service.unreadable]); // the response lacks required data
         throw error;
-      } // else the user has read the server's message already
+      } // otherwise, the user has already read the server's message
     } finally {
       end?.();
       if (running.current === own) {

@@ -25,7 +25,7 @@ const outcomes: Record<TransactionStatus, Outcome> = {
   FINAL_LEVEL_APPROVED: "done",
   MID_LEVEL_APPROVED: "pending",
   INITIATED: "pending",
-  REJECT: "done", // as the approver wanted
+  REJECT: "done", // the approver's decision was carried out
   REJECT_BY_HOST: "failed",
   UNKNOWN: "pending",
 };

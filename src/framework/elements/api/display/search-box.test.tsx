@@ -7,7 +7,7 @@ import { show } from "@/test/show";
 import { SearchBox } from "./search-box";
 import { Table } from "./table";
 
-test("a list shows the rows that hold the typed text, and says when there are none", async () => {
+test("a search shows the rows that contain the typed text, and a message if there are none", async () => {
   const rows = [
     { name: "Spare parts", account: { value: "1", displayValue: "xxxx0412" } },
     { name: "Yarn", account: { value: "2", displayValue: "xxxx7730" } },

@@ -287,7 +287,7 @@ const Editor = observer(({ open: { asked, tracker, refusal }, keep, onSave, onCa
       className={styles.editor}
       onKeyDown={(event) => {
         if (event.key !== "Enter" || event.defaultPrevented || !(event.target instanceof HTMLInputElement)) return;
-        event.preventDefault(); // else it would send the whole form
+        event.preventDefault(); // otherwise, it would send the whole form
         save();
       }}
     >

@@ -244,7 +244,7 @@ testEditedWhole({
     as,
     call: "PUT v1/passwordPolicy/{id}",
     make: "password-policy-create",
-    first: async () => loginPolicies.splice(1), // each role has one already
+    first: async () => loginPolicies.splice(1), // each role already has a policy
     listed: "passwordPolicies",
     open: { id: "policyId" },
   },

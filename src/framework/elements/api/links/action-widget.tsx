@@ -19,7 +19,7 @@ interface Props {
   expandComponent?: string;
   /** The widget's view model, for its full view. */
   flow?: object;
-  /** The controls that it has, with what they do. */
+  /** The functions of the widget's controls, by the control's name. */
   controls?: { [Control in keyof typeof controls]?: () => void };
   children: ReactNode;
 }

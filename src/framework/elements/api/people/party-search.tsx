@@ -65,7 +65,7 @@ export const PartySearch = observer(({ search, onChoose, alone, onClear, press, 
         onInput={() => setProblem("")} // the error was about the previous entry
         onKeyDown={(event) => {
           if (event.key !== "Enter" || !(event.target instanceof HTMLInputElement)) return;
-          event.preventDefault(); // else it would send the form around
+          event.preventDefault(); // otherwise, it would send the form around
           run();
         }}
       >

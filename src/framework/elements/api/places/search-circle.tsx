@@ -68,7 +68,7 @@ export const SearchCircle = observer(({ map, middle, ...radius }: Props) => {
   const press = (event: KeyboardEvent) => {
     const factor = keys[event.key];
     if (!factor) return;
-    event.preventDefault(); // else the map would move
+    event.preventDefault(); // otherwise, the map would move
     radius.onChange(within(reach * factor));
   };
 

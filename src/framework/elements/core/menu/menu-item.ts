@@ -7,7 +7,7 @@ export interface MenuItem {
   name: string;
   /** Without a type, the entry opens the component of its name. */
   type?: "MODULE" | "PAGE" | "FUNCTION" | "MODAL" | "applyLoanModal" | "redirectModal";
-  /** The component that it opens, where that has another name. */
+  /** The component that it opens, if that has another name. */
   component?: string;
   /** The component's family, if the name alone isn't clear. */
   module?: string;
