@@ -63,7 +63,7 @@ test("the bank recognises a login from the phone app, and receives a document wi
   expect(endless, "all requests except uploads have a time limit").toEqual(uploads);
 });
 
-test("a cancelled login signs nobody in when its response arrives, and the next user's login stays valid", async ({
+test("a cancelled login stays cancelled when its response arrives, and the next user's login stays valid", async ({
   page,
   phone,
   site,
@@ -83,7 +83,7 @@ test("a cancelled login signs nobody in when its response arrives, and the next 
   await expect(page.getByText("Tara Venkataraghavan Subramanian").first()).toBeVisible();
 });
 
-test("a login signs nobody in if it is cancelled by the phone's Back button, which opens another page", async ({ page, phone, site }) => {
+test("a login that is cancelled by the phone's Back button, which opens another page, stays cancelled", async ({ page, phone, site }) => {
   await phone.open();
   await logIn(page, "retail");
   await page.getByRole("button", { name: "Disallow" }).click();

@@ -49,7 +49,7 @@ test("pressing Proceed too early pays nothing, and starts the reading time again
   await expect(page.getByText("Transaction Completed Successfully.")).toBeVisible();
 });
 
-test("pressing Review after typing a payee without choosing one restores the chosen payee and pays nobody", async ({
+test("pressing Review after typing a payee without choosing one restores the chosen payee and doesn't open the review", async ({
   page,
   code,
   isMobile,

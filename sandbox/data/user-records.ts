@@ -114,7 +114,7 @@ function contactsOf(user: User) {
   };
 }
 
-/** A user's record as administrators see it. Values that nobody has entered are derived from what is known about the user. */
+/** A user's record as administrators see it. Values that haven't been entered are derived from what is known about the user. */
 export function recordOf(user: User) {
   const { party, segment } = user;
   const { birthDate } = party.personalDetails;

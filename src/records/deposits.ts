@@ -314,8 +314,8 @@ export const redeemDeposit = (redemption: DepositRedemption): Promise<RedeemedDe
 /** Makes the bank only calculate a new deposit, without opening it. */
 export const onlyReckon = {
   /**
-   * `Y`: the bank only returns the interest rate and the maturity amount. No deposit is opened or stored, and nobody is asked to approve
-   * it. Without this header, the deposit is opened.
+   * `Y`: the bank only returns the interest rate and the maturity amount. No deposit is opened or stored, and no approval is requested.
+   * Without this header, the deposit is opened.
    */
   "X-Validate-Only": "Y",
 } as const;

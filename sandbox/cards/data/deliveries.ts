@@ -2,7 +2,7 @@ import { branches } from "../../data/branches";
 import { refuse, say } from "../../server/refusal";
 import type { Shaped } from "../../server/shape";
 
-/** Where something is sent: to an address that the bank has on record (`COR`) or to a branch (`BRN`). */
+/** The place of a delivery: an address that the bank has on record (`COR`) or a branch (`BRN`). */
 export const delivery = {
   deliveryOption: "text",
   address: {

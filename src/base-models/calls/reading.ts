@@ -44,7 +44,9 @@ async function join<T>(lists: Lists<T>, all?: Lists<T>): Promise<readonly T[] | 
   return new PartialResult(found, isLate && all ? join(all) : undefined);
 }
 
-/** Joins lists that are read in parallel. If some fail or are late, the others are returned as `PartialResult`, and the user can try again. */
+/**
+ * Joins lists that are read in parallel. If some fail or are late, the others are returned as `PartialResult`, and the user can try again.
+ */
 export function readLists<T>(lists: Lists<T>): Promise<readonly T[] | PartialResult<readonly T[]>> {
   const late = tooLate(lists);
   return join(

@@ -6,8 +6,8 @@ import { unlessFailed } from "./unless-failed";
 export const patience = 3000;
 
 /**
- * Reads something that the page can do without, such as a rate or a name. Returns `otherwise` if the read fails or takes longer than three seconds:
- * `unlessLate(() => fetchSegment(code))`. Use `unlessFailed` if the response is needed, however late it comes.
+ * Reads something that the page can do without, such as a rate or a name. Returns `otherwise` if the read fails or takes longer than three
+ * seconds: `unlessLate(() => fetchSegment(code))`. Use `unlessFailed` if the response is needed, however late it comes.
  */
 export async function unlessLate<Found, Other = undefined>(read: () => Found | Promise<Found>, otherwise?: Other): Promise<Found | Other> {
   const askers = askersNow();

@@ -144,8 +144,8 @@ export const missed = (made: readonly string[] = []): void => void state.unseen.
 export const noteAction = (action: unknown): void => void state.dealings.actions.push(Promise.resolve(action));
 
 /**
- * Notes writes before they are sent, as the page may be gone before the response comes. Returns a function that takes their outcomes. `isOpen`: the
- * bank hasn't carried them out yet, and asks about a second one itself.
+ * Notes writes before they are sent, as the page may be gone before the response comes. Returns a function that takes their outcomes.
+ * `isOpen`: the bank hasn't carried them out yet, and asks about a second one itself.
  */
 export function noteLeaving(deeds: readonly (WriteKey | undefined)[]): (outcomes: readonly Outcome[], isOpen: boolean) => void {
   const storage = notes();

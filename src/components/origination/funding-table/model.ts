@@ -80,8 +80,8 @@ const editedOf = (table: FundingTable, price: number, loan: number): FundingTabl
 });
 
 /**
- * Checks whether the loan can still be repaid as often as the applicant wanted. Returns the change to the requirements and, if another frequency has to
- * be chosen, those available.
+ * Checks whether the loan can still be repaid as often as the applicant wanted. Returns the change to the requirements and, if another
+ * frequency has to be chosen, those available.
  */
 async function frequencyFor(funding: Funding, { application, submissionId }: StepContext) {
   const { frequency, requestedTenure } = application.requirements!;

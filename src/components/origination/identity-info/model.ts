@@ -66,8 +66,8 @@ export async function saveIdentity(place: ApplicationKeys, identity: Identity, n
 }
 
 /**
- * Where documents are issued, by type: in a country, in a state of Canada or Mexico, or in no particular place. Other documents are issued
- * in a state of the applicant's country.
+ * The places where documents are issued, by type: a country, a state of Canada or Mexico, or no particular place. Other documents are
+ * issued in a state of the applicant's country.
  */
 const issuers: Record<string, "countries" | "CA" | "MX" | "none"> = {
   PAS: "countries",

@@ -107,7 +107,7 @@ it("a customer sets a new password after naming an account and one of its transa
 it.each([
   ["registration", "user-creation-final"],
   ["recovery", "user-info-final"],
-])("nobody can choose a password without the previous steps: %s", async (family, name) => {
+])("a password can't be chosen without the previous steps: %s", async (family, name) => {
   await visit(family, name);
   await waitFor(() => expect(left).toHaveBeenCalledWith("/index.html?module=login"));
 });

@@ -25,7 +25,7 @@ const { hotlisting: labels, notes } = nls;
 
 interface Hotlisting extends Partial<Reason> {
   cardNo: Identifier;
-  /** Where to deliver the replacement card, if the customer wants one. */
+  /** Delivery details of the replacement card, if the customer wants one. */
   replacement?: DeliveryRequest;
   accountId?: Identifier;
 }

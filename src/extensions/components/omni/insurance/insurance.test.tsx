@@ -97,7 +97,7 @@ test("a single traveller only gets a price, and buys the policy on the insurer's
   await choose("Travel Area", "Asia");
   await enter("Trip Begins On", "10 Jan 2035");
   await enter("Trip Ends On", "19 Jan 2035");
-  // Even if the response contains a number, there's no proposal, as nobody was named who could be insured.
+  // Even if the response contains a number, there's no proposal, as no person was named who could be insured.
   tell("POST cz/v1/bajajTravelInsurance/calculatePremium", (answer) => ({ ...answer, transactionId: "1" }));
   await press("Calculate Premium");
   expect(await screen.findByText("₹ 531.00")).toBeVisible();

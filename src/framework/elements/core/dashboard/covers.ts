@@ -89,7 +89,8 @@ export function takeSpare(): boolean {
 }
 
 /**
- * Goes back by this number of screens. The browser does so with a delay. Until then no spare entry is added, as it would stay in the history.
+ * Goes back by this number of screens. The browser does so with a delay. Until then no spare entry is added, as it would stay in the
+ * history.
  */
 export function goBack(screens: number): void {
   const steps = screens + (takeSpare() ? 1 : 0);

@@ -10,8 +10,8 @@ export const searchTexts = bundle("menu-search", {
 });
 
 /**
- * Words that people type, by the word that stands for them: "lost" stands for "misplaced". Words of three letters or more also match with any
- * ending. Words that only occur in labels need no line.
+ * Words that people type, by the word that stands for them: "lost" stands for "misplaced". Words of three letters or more also match with
+ * any ending. Words that only occur in labels need no line.
  */
 export const otherWords: Record<string, string> = bundle("menu-other-words", {
   abroad: "abroad foreign international overseas swift america canada uk london dubai europe country",
