@@ -5,12 +5,12 @@ import { parties } from "@sandbox/data/parties";
 import { instructions } from "@sandbox/payments/data/instructions";
 import { payees } from "@sandbox/payments/data/payees";
 import { payments, settle } from "@sandbox/payments/data/payments";
-import { cleanup, screen, waitFor, within } from "@testing-library/react";
+import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, onTestFinished, test, vi } from "vitest";
 import { dayFromToday } from "@/base-models/dates";
 import { formatDate } from "@/base-models/formatters";
-import { pendingCalls } from "@/base-models/service-base";
+import { pendingCalls, skipReadCache } from "@/base-models/service-base";
 import type { BillerRegistration } from "@/records/biller-registrations";
 import { bank, loseAnswer, signIn, tell } from "@/test/bank";
 import { back, beside, choose, enter, menu, open, openTab, pick, press, rowOf, tick } from "@/test/open";
@@ -114,6 +114,17 @@ test("the tab for this week includes payments until Sunday, the one for this mon
     expect(await screen.findByRole("tab", { name })).toBeVisible();
 });
 
+test("if the billers can't be read, the instructions are still listed, and the user can try again", async () => {
+  const dashboard = await open("fund-transfer-history");
+  await waitFor(() => expect(pendingCalls.get()).toBe(0)); // the home page reads the billers, too
+  skipReadCache();
+  bank.fail("GET registeredBillers");
+  await act(() => dashboard.loadComponent("scheduled-payments", {}));
+  expect((await screen.findAllByRole("button", { name: /Nila Kapoor/ }))[0]).toBeVisible();
+  await press("Try again");
+  expect(await screen.findByRole("button", { name: "Life insurance" })).toBeVisible();
+});
+
 test("the next payment of each biller's schedule is also listed, unless the schedule has ended", async () => {
   const schedules = [
     ["Monthly", "MONTHLY", "2026-10-31", null],
@@ -145,14 +156,6 @@ test("the next payment of each biller's schedule is also listed, unless the sche
   }
   await press("Weekly");
   expect(await screen.findByLabelText("Biller Nickname")).toHaveValue("Life insurance");
-});
-
-test("if the billers can't be read, the instructions are still listed, and the user can try again", async () => {
-  bank.fail("GET registeredBillers");
-  await open("scheduled-payments");
-  expect((await screen.findAllByRole("button", { name: /Nila Kapoor/ }))[0]).toBeVisible();
-  await press("Try again");
-  expect(await screen.findByRole("button", { name: "Life insurance" })).toBeVisible();
 });
 
 test("on the 1st of a month, the histories include yesterday's payments", async () => {
