@@ -43,7 +43,7 @@ test("the review shows a character class that becomes mandatory as the only chan
   await press("CUSTOMERS");
   await press("Edit");
   await flip("Numbers: Mandatory");
-  await enter("Numbers: Least Number", "3");
+  await enter("Numbers: Minimum", "3");
   await press("Save");
   await screen.findByRole("button", { name: "Confirm" });
   expect(document.querySelectorAll("ins")).toHaveLength(1);
