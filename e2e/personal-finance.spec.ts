@@ -43,7 +43,7 @@ test("a customer creates a goal, tops it up and withdraws it", async ({ page, co
   await expect(page.getByRole("main")).toContainText("15,000.00");
 });
 
-test("if a payment is split into two categories, each budget counts only its part", async ({ page, code }) => {
+test("if a payment is split into two categories, the budget of one counts only its part", async ({ page, code }) => {
   await start(page, "retail", code);
   await find(page, "Transfer Money");
   await pick(page, "Transfer To", /Ravi Menon/);

@@ -91,7 +91,7 @@ async function findForms(part: Part): Promise<string[]> {
  * those.
  */
 async function usersOf(name: string): Promise<string[]> {
-  const users = ["retail", "maker", "adminmaker", "saver"]; // the only one with a loan on a deposit
+  const users = ["retail", "maker", "adminmaker", "saver"]; // only `saver` has a loan on a deposit
   const offered = await Promise.all(users.map(async (user) => (await send(user, "GET me")).body.authorizedUIComponents.includes(name)));
   return offered.includes(true) ? users.filter((_, at) => offered[at]) : users;
 }

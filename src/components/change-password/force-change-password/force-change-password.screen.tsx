@@ -9,7 +9,7 @@ import { PasswordForm } from "../change-password/password-form";
 import { changePasswordScreen } from "../change-password/view-model";
 import { nls } from "./texts";
 
-/** For users whose password has expired or was issued by the bank. After changing it, they log in again. */
+/** For users who have to change their password at once, e.g. because it has expired. After changing it, they log in again. */
 export default screen(changePasswordScreen, (vm, dashboard) =>
   vm.enterPassword ? (
     <>

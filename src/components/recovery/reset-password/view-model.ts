@@ -11,7 +11,7 @@ export const resetPassword = ({ rootModel: information, dashboard }: ComponentPa
     newPassword: "",
 
     opened() {
-      // The user has gone back, entered another username, and gone forward again
+      // The user has gone back, entered another username, and gone forward again.
       if (information.userId !== userId) dashboard.hideDetails();
     },
     closed() {

@@ -9,7 +9,7 @@ import { fetchQuestion, type SecurityQuestion } from "./model";
 export const securityQuestions = ({ rootModel: authentication }: ComponentParams<object, AuthViewModel>) =>
   viewModel({
     authentication,
-    /** The questions that have been loaded, in the order in which the bank returned them. */
+    /** The questions that have been loaded, in the order in which their responses arrived. */
     questions: observable([] as SecurityQuestion[]),
     answers: observable({} as Record<string, string>),
 
