@@ -25,8 +25,8 @@ export function partsText(
 }
 
 /**
- * Returns the texts of the confirm screen for a request of which the bank has refused a part, otherwise an empty record. `sentence` has
- * placeholders for the numbers of successes and failures.
+ * Returns the texts of the confirm screen for a request with several payments or records, if the bank has refused any of them. Otherwise
+ * returns an empty record. `sentence` has placeholders for the numbers of successes and failures.
  */
 export function inParts(transaction: Transaction | undefined, sentence: string): Confirmation {
   const text = transaction?.processingDetails.failed && partsText(transaction);

@@ -1,4 +1,4 @@
 import { observable } from "mobx";
 
-/** Increases each time a widget has sent a request, so that widgets that count requests can reload. */
+/** Increases with each uploaded file, so that widgets that count requests can reload. */
 export const sentHere = observable.box(0);

@@ -63,7 +63,7 @@ export const propertyEditor =
       found: reading(async (call: () => Promise<Found>) => listed(await call())),
       /** All properties of the category, even if a filter is applied. */
       whole: null as Listed | null,
-      /** True after a property was deleted. The list is hidden until it has been loaded again. */
+      /** True after a property was deleted. The list is hidden until the user closes the result, which loads it again. */
       isOld: false,
       searching: false,
       /** The new property that is being entered. */
@@ -94,7 +94,7 @@ export const propertyEditor =
         this.text = "";
         const { whole, found } = this;
         if (!whole) return this.list();
-        found.clear(); // also cancels a request that is still pending
+        found.clear(); // also ignores a response that is still pending
         found.value = whole;
       },
       async list() {

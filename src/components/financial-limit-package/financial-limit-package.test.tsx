@@ -143,7 +143,7 @@ test("deleting a transaction from a saved package ends its limits, after a quest
 });
 
 test.each([
-  ["one package follows the other", [["03-01", "04-01"], ["04-01"]], {}],
+  ["one period follows the other", [["03-01", "04-01"], ["04-01"]], {}],
   ["a day is missing", [["03-01", "04-01"], ["04-02"]], { gap: true }],
   ["the next one replaces it before it ends", [["03-01", "04-01"], ["03-15"]], {}],
   ["the earlier one has no end", [["03-01"], ["04-01"]], { gap: true }],

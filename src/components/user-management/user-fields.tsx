@@ -38,8 +38,8 @@ export const UserFields = observer(({ form }: { form: UserForm }) => {
   const named = (validator: "ALPHANUMERIC_WITH_SPACE" | "ALPHANUMERIC_WITH_ALL_SPECIAL", invalid: string) =>
     ofCompany ? {} : { validator, invalid };
   /**
-   * True if the user gets roles through a segment. A company's users always need roles of their own, as a segment doesn't say who is maker
-   * and who is approver.
+   * True if no role has to be chosen, as a private customer has a segment. A company's users always need roles of their own, as a segment
+   * doesn't say who is maker and who is approver.
    */
   const bySegment = userType === "retailuser" && !!segmentCode;
   const segment = segments.value?.find(({ value }) => value === segmentCode);

@@ -28,7 +28,7 @@ export interface ChosenAlert {
 interface Props {
   chosen: ChosenAlert;
   currency: string;
-  /** True if no alert is active, and none was before. The user then has to choose one. */
+  /** True for the first alert if none is active, and none was before. The user then has to choose one. */
   required: boolean;
   /** Shows which channels can reach the user. If this isn't known, all can be chosen. */
   contacts?: Contacts;

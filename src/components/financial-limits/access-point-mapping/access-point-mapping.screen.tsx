@@ -15,7 +15,7 @@ import { nls } from "./texts";
 interface Params {
   /** The packages that can be chosen. Each is offered only for the touch points to which it applies. */
   packages: readonly LimitPackage[];
-  /** An observable record with the ID of the chosen package for each touch point or group. */
+  /** An observable record: the ID of the chosen package by touch point, group of touch points, or "GLOBAL". */
   limits: Record<string, string>;
   /** The packages that apply if none is chosen. */
   inForce?: readonly LimitPackage[];

@@ -93,7 +93,7 @@ const createAnother: FollowUp = {
   title: labels.createNewStructureAlt,
   opens: "create-structure",
 };
-/** A button that leads to the sweeps that were made, if there was anything to move. */
+/** A button that leads to the sweep log. It contains the sweeps that were made, if there was anything to move. */
 const sweepLog: FollowUp = { label: log.header, opens: "view-sweep-log", tells: true };
 const onwards: FollowUps = [
   { label: ways.overview, title: ways.clickheregoToOverview, enters: "liquidity-management" },

@@ -92,7 +92,7 @@ it.each([
   expect((await fetch("/pern/v1/me")).status).toBe(401);
 });
 
-it("doesn't reject a PIN that couldn't be sent", async () => {
+it("doesn't call the PIN wrong if there is no connection", async () => {
   vi.spyOn(globalThis, "fetch").mockRejectedValueOnce(new TypeError("Failed to fetch"));
   await typePin("13579");
   await alert("Please Check your Internet Connection");

@@ -34,7 +34,7 @@ test.each([
     await userEvent.click(switchOf("Android Devices")); // off again, as the failure has undone the first change
     const release = bank.hold(address);
     await userEvent.click(switchOf("Android Devices"));
-    await userEvent.click(switchOf("Android Devices")); // has no effect, as the switch is now disabled
+    await userEvent.click(switchOf("Android Devices")); // like the click before, has no effect, as the switch is now disabled
     release();
     await waitFor(() => expect(switchOf("Android Devices")).toBeDisabled());
     expect(switchOf("Android Devices")).not.toBeChecked();

@@ -69,7 +69,7 @@ const reviewTheme = ({ params, dashboard }: ComponentParams<Params>) => {
     const { styleAsset, ...brand } = await found();
     return { ...brand, styleAsset: observable(styleAsset) }; // observable, as the editors need it
   });
-  /** For a change, the brand as stored at the bank. Otherwise null. */
+  /** In the review of an existing brand, that brand as stored at the bank. Otherwise null. */
   const present = reading(async (): Promise<Design | null> => {
     const { brandId } = await design.readValue();
     return !params.brand && brandId ? fetchDesign(brandId) : null;
