@@ -10,7 +10,7 @@ const lastUsedKey = "last-used";
 const interval = 10_000;
 /** How long the bank keeps a session that isn't used, in ms. */
 const sessionTime = bank.sessionMinutes * 60_000;
-/** How long before that the user is warned, in ms. */
+/** How long before the end of the session the user is warned, in ms. */
 const warningTime = 2 * 60_000;
 
 const uses = ["keydown", "pointerdown", "pointermove", "wheel", "click", "focusin"]; // screen readers don't pass on every key

@@ -18,7 +18,8 @@ export const undoLogin = (): void => undo();
 
 /**
  * Sends a login. There is only one at a time: "Cancel", leaving the page, and another login or signing out in any window cancel it. Then
- * this fails like a request that wasn't sent, and any session that the bank has opened is ended before the next login is sent.
+ * this fails like a request that wasn't sent, and any session that the bank has opened is ended before the next login is sent, unless
+ * another window shows the same user.
  *
  * `prepare` runs first, e.g. to encrypt the password. It gets the user name in lower case.
  */

@@ -21,7 +21,7 @@ const loginSentKey = "login-sent";
 
 /**
  * Cancels the logins of the browser's other windows, because their responses could arrive in any order and leave the browser with a session
- * that the bank has already ended. Returns a function that is true as long as no other window has sent a login since.
+ * that the bank has already ended. Returns a function that returns true until another login is sent, in any window.
  */
 export function endOtherLogins(): () => boolean {
   const own = `${Math.random()}`;
@@ -57,7 +57,7 @@ function followSignIn(current: string, next: string): void {
   if (!current && hasSession() && isApplying()) endApplication();
 }
 
-/** True if the page shows an application. The address of a wallet's names only the module, no screen. */
+/** True if the address names a screen, such as an application. That of a wallet's application names only the module. */
 const isApplying = () => !!QueryParams.get("homeComponent") || QueryParams.get("module") === "origination";
 
 /** Closes a visitor's application, which would otherwise continue in the name of the user who has signed in. */

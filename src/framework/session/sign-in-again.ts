@@ -30,7 +30,7 @@ export function takeReason(): string {
   return reason;
 }
 
-/** Opens the login page, which leads back to this one after the login. */
+/** Opens the login page. The login then leads to the page that the user was already on the way to, or else back to the present screen. */
 export function signInAgain(reason?: string): void {
   chooseEntity(""); // the next user may have no access to this business unit
   if (reason) giveReason(reason);

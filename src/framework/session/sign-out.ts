@@ -49,7 +49,7 @@ export const isLogoutPending = (): boolean => !!localStorage.getItem(logoutPendi
 /** Stops telling the bank. Also called after a login: its session has replaced the one that was to end, and must not end instead. */
 export const forgetPendingLogout = (): void => localStorage.removeItem(logoutPendingKey);
 
-/** How long to wait before the bank is told again, and before the user reads that it can't be reached, in ms. */
+/** The longest wait before the bank is told again, and before the user reads that it can't be reached, in ms. */
 const retryAfter = 5000;
 const untilRetry = () =>
   new Promise((resolve) => {
@@ -78,7 +78,7 @@ async function questionBefore(): Promise<string | undefined> {
   return (await isNeededElsewhere()) ? nls.unsentElsewhere : undefined;
 }
 
-/** Signs the user out and opens an address, e.g. that of the merchant who sent them here. Without one, the login page opens. */
+/** Signs the user out and opens an address, e.g. that of the merchant who sent them here. Without a safe one, the login page opens. */
 export async function leaveFor(destination = next): Promise<void> {
   const question = isLogoutPending() ? undefined : await questionBefore(); // the user was asked when they signed out
   if (question && !(await askUser(header.topProfile.labels.logout, question))) return;
@@ -105,8 +105,9 @@ export function keptForSignIn(): object | undefined {
 }
 
 /**
- * Ends a visitor's session and opens the public page again with `query`. The session stays if the visitor needs it in another window. If a
- * customer is signed in, which may have happened in another window, nothing changes.
+ * Ends a visitor's session and opens the public page again with `query`. A screen that was to open after the login still does. The session
+ * stays if the visitor needs it in another window. Nothing changes if a customer is signed in, which may have happened in another window,
+ * or if the bank can't be asked.
  */
 export async function endVisit(query: PageArguments, isOpen = hasSession()): Promise<void> {
   if (!isOpen || signedOut.get()) return;

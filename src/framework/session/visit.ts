@@ -20,12 +20,12 @@ export function beginVisit(): void {
 
 const leftKey = "page-left";
 
-/** True if the previous page in this window belonged to another site. */
+/** True if the previous page in this window belonged to another site, or if there was none. */
 const isFromElsewhere = () => window.navigation?.activation?.from === null;
 
 /**
- * True if a visitor went from an application to another site, and has come back with the Back button. Call this once, when the page starts,
- * as it also watches for the page being left.
+ * True if a visitor went from an application to another site and has come back, e.g. with the Back button. Call this once, when the page
+ * starts, as it also watches for the page being left.
  *
  * Two cases look similar. A phone's browser may close a page to save memory and open it again later: there was no `pagehide` before that.
  * And a page that the browser has kept is reloaded when it's back, so it then follows itself: that is noted as "back".
