@@ -2,7 +2,10 @@
 export const currentLogin = {
   /** Cancels the login. */
   end: new AbortController(),
-  /** Resolves once the last login that was sent has been answered and, if it was cancelled, has left no session. */
+  /**
+   * Resolves once the last login that was sent has been answered, and the bank has been asked to end an unwanted session, if there is one.
+   * Undefined if there is nothing to wait for.
+   */
   sent: undefined as Promise<unknown> | undefined,
 };
 

@@ -40,10 +40,10 @@ const endAtBank = () =>
     (error) => error instanceof FailedCall && (noSession.includes(error.status) || error.statusText === "abort"),
   );
 
-/** Set in the local storage until the bank knows that the user has signed out. This also tells the other windows. */
+/** Set in the local storage until the bank has ended a session, e.g. after the user has signed out. This also tells the other windows. */
 export const logoutPendingKey = "signed-out";
 
-/** True if the user has signed out, but the bank doesn't know yet and would let the next user into the session. */
+/** True if a session is to end, e.g. after the user has signed out, but the bank doesn't know yet and would let the next user into it. */
 export const isLogoutPending = (): boolean => !!localStorage.getItem(logoutPendingKey);
 
 /** Stops telling the bank. Also called after a login: its session has replaced the one that was to end, and must not end instead. */
