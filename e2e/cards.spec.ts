@@ -42,6 +42,6 @@ test("after three wrong guesses of a card's details, further ones are refused", 
   for (const month of ["01", "02", "03", "04"]) {
     await pick(page, "Card Expiry (MM)", month);
     await press(page, "Submit");
-    await expect(page.getByRole("alert").getByText(month === "04" ? /too often/ : "Invalid Expiry")).toBeVisible();
+    await expect(page.getByRole("alert").getByText(month === "04" ? /too many times/ : "Invalid Expiry")).toBeVisible();
   }
 });

@@ -36,7 +36,7 @@ test("a search lists each transaction once, even if an instalment and its intere
   await open("loan-transactions");
   await choose("Period", "Previous Quarter");
   await waitFor(async () => expect(await entries()).toHaveLength(6));
-  await enter("Search", "installment");
+  await enter("Search", "instalment");
   expect(await descriptions()).toEqual(Array(3).fill("Instalment"));
 });
 

@@ -39,7 +39,7 @@ test("only files that the server accepts are added, and the user is told what is
 
   fireEvent.drop(input().parentElement!, { dataTransfer: { files: [file("d.pdf"), file("a.pdf", 20), file("e.pdf")] } });
   expect(names(form.files)).toEqual(["b.JPG", "d.pdf", "a.pdf"]);
-  expect(input()).toHaveAccessibleDescription("No more than 3 files can be chosen.");
+  expect(input()).toHaveAccessibleDescription("You can choose up to 3 files.");
 
   await user.click(screen.getByRole("button", { name: "Remove d.pdf" }));
   expect(names(form.files)).toEqual(["b.JPG", "a.pdf"]);
