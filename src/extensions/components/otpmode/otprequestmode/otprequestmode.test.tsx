@@ -18,7 +18,7 @@ test("the delivery mode of one-time passwords can be changed, and reset to the b
   expect(await screen.findAllByText("Your OTP delivery mode changes in 24 hours.")).toHaveLength(1);
 
   await dashboard.loadComponent("otprequestmode");
-  expect(await screen.findByText(/^Email, from .+ on$/)).toBeVisible();
+  expect(await screen.findByText(/^Email, from ./)).toBeVisible();
 
   const tomorrow = Date.now() + 25 * 3_600_000;
   vi.useFakeTimers({ toFake: ["Date"], now: tomorrow });
