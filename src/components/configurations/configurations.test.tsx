@@ -68,7 +68,10 @@ test("if a property has values for two environments, only the chosen one is edit
   await press("Cancel");
   await press("Delete");
   await press("Confirm");
+  const respond = bank.hold("GET configurations/variable/EMailConfiguration/properties");
   await press("Ok");
+  expect(screen.queryByRole("row", { name: /UAT/ }), "the deleted property isn't shown while the list is loading").toBeNull();
+  respond();
   await waitFor(async () => expect(await rows()).toHaveLength(1));
   expect((await rows())[0]).toHaveTextContent("PROD");
 });

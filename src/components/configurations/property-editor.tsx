@@ -126,6 +126,7 @@ export const propertyEditor =
       noted() {
         this.outcome = "";
         this.added = null;
+        if (this.isOld) this.found.clear(); // it still contains the deleted property
         this.isOld = false;
         // A search in all categories keeps its text, so that it can be repeated.
         if (!categoryOf) this.text = "";
