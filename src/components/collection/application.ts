@@ -92,12 +92,21 @@ export function collectionApplication(currency: string, saved: Partial<Collectio
         throw error;
       }
     },
-    /** Looks up the letter of credit and the bank that were entered. Returns false if one is wrong, and shows the reason. */
+    /**
+     * Looks up the letter of credit and the bank that were entered. Returns false if one is wrong or can't be looked up, and shows the
+     * reason.
+     */
     async verify() {
       const { lcRefNo } = collection;
-      const wrong = this.linked && lcRefNo && (await this.checkLetter(lcRefNo));
-      if (wrong) showMessages(null, [wrong]);
-      return !wrong && verifyBanks([this.bank]);
+      try {
+        const wrong = this.linked && lcRefNo && (await this.checkLetter(lcRefNo));
+        if (!wrong) return verifyBanks([this.bank]);
+        showMessages(null, [wrong]);
+      } catch (error) {
+        if (!(error instanceof FailedCall)) throw error;
+        showMessages(error);
+      }
+      return false;
     },
   });
 }

@@ -93,6 +93,10 @@ test("a draft can't be saved with an unknown letter of credit, and is saved agai
   await enter("LC Number", "1003XLC00000");
   await press("Save As Draft");
   await waitFor(() => expect(screen.getAllByText("Enter Valid LC Number").length).toBeGreaterThan(0));
+  for (let count = 0; count < 2; count++) bank.fail("GET letterofcredits/1003XLC00001"); // the field and the draft both look it up
+  await enter("LC Number", "1003XLC00001");
+  await press("Save As Draft");
+  expect(await screen.findByText("The bank can't respond right now.")).toBeVisible();
   expect(bank.sent("PUT bills/{id}")).toEqual([]);
 
   await pick("No", "LC Linkage");
