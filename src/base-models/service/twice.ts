@@ -1,7 +1,7 @@
 import { format, formatDate } from "@/base-models/formatters";
+import { makerWithId } from "@/base-models/maker-with-id";
 import { askUser } from "@/base-models/questions";
 import type { FailedCall, PendingRequest } from "@/base-models/request";
-import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/service-base";
 
 /** The bank's response to a request that may be a mistaken repetition of others that await approval. */
@@ -15,11 +15,11 @@ export const isAlike = (reply: Pick<FailedCall, "status" | "responseJSON">): boo
 
 /** Asks whether to send a request although this user, or another one, has already made the same one. */
 export const wantedTwice = (reply: Pick<FailedCall, "responseJSON">): Promise<boolean> => {
-  const said = alikeOf(reply).map(({ transactionId: reference, creationDate, createdBy: userName, createdByDetails }) =>
+  const said = alikeOf(reply).map((request) =>
     format(nls.askedBefore, {
-      name: format(generic.common.userName, { ...createdByDetails, userName }),
-      date: formatDate(creationDate, "dateTimeFormat"),
-      reference,
+      name: makerWithId(request),
+      date: formatDate(request.creationDate, "dateTimeFormat"),
+      reference: request.transactionId,
     }),
   );
   return askUser(nls.sendTwice, [...said, nls.wantTwice].join(" "));

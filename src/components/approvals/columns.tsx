@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { format } from "@/base-models/formatters";
+import { makerWithId } from "@/base-models/maker-with-id";
 import { isObject } from "@/base-models/members";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { Column } from "@/framework/elements/api/display/columns";
@@ -12,7 +13,6 @@ import { nameOfUserType } from "@/records/roles";
 import { nameOfMapped, nameOfSegment } from "@/records/segments";
 import type { Transaction } from "@/records/transactions";
 import { nls as pending } from "@/resources/nls/corporate-pending-approvals";
-import { nls as generic } from "@/resources/nls/generic";
 import { nls as recentPayments } from "@/resources/nls/recent-payments";
 import { nls } from "./bulk-record-admin.texts";
 import { nls as files } from "./file-approval.texts";
@@ -51,10 +51,7 @@ export const initiator: TransactionColumn = { key: "createdBy", label: labels.in
 export function withNamesakes(columns: readonly TransactionColumn[], rows: readonly Transaction[] = []): TransactionColumn[] {
   // A maker whose name has changed is counted once for each name.
   const names = [...new Map(rows.map((row) => [`${row.createdBy} ${makerOf(row)}`, makerOf(row)])).values()];
-  const value = (row: Transaction) =>
-    names.filter((name) => name === makerOf(row)).length > 1
-      ? format(generic.common.userName, { ...row.createdByDetails, userName: row.createdBy })
-      : makerOf(row);
+  const value = (row: Transaction) => (names.filter((name) => name === makerOf(row)).length > 1 ? makerWithId(row) : makerOf(row));
   return columns.map((column) => (column === initiator ? { ...initiator, value } : column));
 }
 

@@ -1,7 +1,7 @@
 import { Alert, Anchor, Group } from "@mantine/core";
 import { format, formatDate } from "@/base-models/formatters";
+import { makerWithId } from "@/base-models/maker-with-id";
 import { useDashboard } from "@/framework/component";
-import { nls as generic } from "@/resources/nls/generic";
 import type { AlikeRequest } from "../model";
 import { TransactionStatus } from "../transaction-status";
 import { nls } from "./texts";
@@ -12,16 +12,13 @@ export function Alike({ requests }: { requests: readonly AlikeRequest[] }) {
   if (!requests.length) return null;
   return (
     <Alert color="yellow" role="status">
-      {requests.map(({ transactionId, creationDate, createdBy: userName, createdByDetails, ...state }) => (
+      {requests.map(({ transactionId, creationDate, ...request }) => (
         <Group key={transactionId} gap="xs">
-          {format(nls.alike, {
-            name: format(generic.common.userName, { ...createdByDetails, userName }),
-            date: formatDate(creationDate, "dateTimeFormat"),
-          })}
+          {format(nls.alike, { name: makerWithId(request), date: formatDate(creationDate, "dateTimeFormat") })}
           <Anchor component="button" type="button" onClick={() => dashboard.loadComponent("transaction-detail", { transactionId })}>
             {transactionId}
           </Anchor>
-          <TransactionStatus {...state} />
+          <TransactionStatus {...request} />
         </Group>
       ))}
     </Alert>

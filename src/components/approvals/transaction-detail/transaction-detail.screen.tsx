@@ -2,7 +2,7 @@ import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
 import { unlessLate } from "@/base-models/calls/unless-late";
 import { configuration } from "@/base-models/constants/constants";
-import { format } from "@/base-models/formatters";
+import { makerWithId } from "@/base-models/maker-with-id";
 import { showMessages } from "@/base-models/messages";
 import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -115,7 +115,7 @@ interface FactsProps {
   reviewed: boolean;
 }
 
-const Facts = ({ of: { transactionId, createdByDetails: maker, creationDate, valueDate, ...about }, reviewed }: FactsProps) => (
+const Facts = ({ of: { transactionId, creationDate, valueDate, ...about }, reviewed }: FactsProps) => (
   <Rows
     rows={[
       !reviewed && { label: labels.fromAccount, value: about.accountId },
@@ -123,7 +123,7 @@ const Facts = ({ of: { transactionId, createdByDetails: maker, creationDate, val
       !reviewed && { label: labels.amount, value: about.amount },
       { label: nls.refNo, value: transactionId },
       { label: confirmTexts.confirm.hostReferenceID, value: about.externalReferenceId !== transactionId && about.externalReferenceId },
-      { label: nls.maker, value: format(generic.common.userName, { ...maker, userName: about.createdBy }) },
+      { label: nls.maker, value: makerWithId(about) },
       { label: nls.creationDate, value: creationDate, date: "dateTimeFormat" },
       { label: nls.valueDate, value: valueDate },
       { label: nls.replacedBy, value: about.replacedBy },

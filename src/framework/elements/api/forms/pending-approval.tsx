@@ -1,10 +1,10 @@
 import { Alert } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { format, formatDate, withLabel } from "@/base-models/formatters";
+import { makerWithId } from "@/base-models/maker-with-id";
 import type { PendingRequest, Request, Value, Values } from "@/base-models/request";
 import { addressOfRequest, withQuery } from "@/base-models/service/address";
 import { fetchList } from "@/base-models/service-base";
-import { nls as generic } from "@/resources/nls/generic";
 import { nls } from "@/resources/nls/waiting-requests";
 import { useReading } from "../calls/use-reading";
 
@@ -79,12 +79,7 @@ const Waits = observer(({ below: address, nameOf }: WaitsProps) => {
   const requests = (found.value ?? []).flatMap((waits) => {
     const row = nameOf?.(waits);
     if (nameOf && !row) return [];
-    const { transactionId: reference, creationDate, createdBy: userName, createdByDetails: maker } = waits;
-    const text = format(nls.waits, {
-      reference,
-      name: format(generic.common.userName, { ...maker, userName }),
-      date: formatDate(creationDate),
-    });
+    const text = format(nls.waits, { reference: waits.transactionId, name: makerWithId(waits), date: formatDate(waits.creationDate) });
     return <div key={waits.address}>{row ? withLabel(row, text) : text}</div>;
   });
   return (
