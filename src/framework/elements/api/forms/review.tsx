@@ -165,11 +165,10 @@ async function endOf(
   const failure = (reason?: string) => ({ warning: [failed, reason].filter(Boolean).join(" ") });
   try {
     const answer = await call;
-    const { unpaid } = answer ? statusRecord(answer) : {};
+    if (!answer) return {};
+    const { status, unpaid } = statusRecord(answer);
     if (unpaid) return failure(unpaid.reason);
-    return answer && transactionStatus(answer) === "INITIATED"
-      ? { alsoWaits: { name, referenceNumber: statusRecord(answer).status?.referenceNumber } }
-      : {};
+    return transactionStatus(answer) === "INITIATED" ? { alsoWaits: { name, referenceNumber: status?.referenceNumber } } : {};
   } catch (error) {
     if (!(error instanceof FailedCall)) throw error;
     return error.mayBeDone ? { warning: unknown } : failure(error.serverMessage.detail);
