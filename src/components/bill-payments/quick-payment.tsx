@@ -71,9 +71,9 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
           else plans.clear();
         },
       });
-      return { choice, paying, plans, added: reading(fetchRegisteredBillers) };
+      return { choice, paying, plans, added: reading(async () => (canOpen("pay-bill") ? fetchRegisteredBillers() : [])) };
     },
-    opened: ({ added }) => canOpen("pay-bill") && added.read(),
+    opened: ({ added }) => added.read(),
     request({ choice, paying }): BillerPaymentDetails {
       const { biller, identifiers, areaId, categoryId } = choice.choice;
       return {
@@ -95,14 +95,6 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
     confirmation: (answer, payment, about) => (isPlanned(payment) ? paidLater : paidToday(payment, about, answer)),
     fields({ choice, paying, plans, added }) {
       const { biller, identifiers } = choice.choice;
-      const payment = (registrations: readonly BillerRegistration[]) => {
-        const own = registrations.find((one) => one.registrationStatus === "APPROVED" && isOwn(one, biller!, identifiers));
-        return own ? (
-          <AddedBiller registration={own} />
-        ) : (
-          <PaymentFields paying={paying} biller={biller!} currency={biller!.currency} amountLabel={amountLabel} plans={plans.value} />
-        );
-      };
       return (
         <>
           <BillerFields {...choice} />
@@ -113,13 +105,22 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
                   <IdentifierFields identifiers={identifiers} />
                 </FormSection>
               )}
-              {canOpen("pay-bill") ? (
-                <Loaded reading={added} needed>
-                  {payment}
-                </Loaded>
-              ) : (
-                payment([])
-              )}
+              <Loaded reading={added} needed>
+                {(registrations) => {
+                  const own = registrations.find((one) => one.registrationStatus === "APPROVED" && isOwn(one, biller, identifiers));
+                  return own ? (
+                    <AddedBiller registration={own} />
+                  ) : (
+                    <PaymentFields
+                      paying={paying}
+                      biller={biller}
+                      currency={biller.currency}
+                      amountLabel={amountLabel}
+                      plans={plans.value}
+                    />
+                  );
+                }}
+              </Loaded>
             </>
           )}
         </>
