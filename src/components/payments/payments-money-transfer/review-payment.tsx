@@ -140,15 +140,12 @@ export const reviewPayment = (way: Way) =>
           ]);
           return { order, purposes: purposes ?? [] };
         }),
-        /** Adds the payment's details to the response to an approver's decision. */
-        decided: (answer: Told) => withOrder(answer, instructionId ? "instruction" : "payment", vm.order.value!.order),
+        /** Adds the payment's details to the response to the payment or to an approver's decision. */
+        withDetails: (answer: Told) => withOrder(answer, instructionId ? "instruction" : "payment", vm.order.value!.order),
         async send(): Promise<Told> {
           const { order } = vm.order.value!;
-          return withUnpaid(
-            instructionId
-              ? withOrder(await confirmInstruction(instructionId, order), "instruction", order)
-              : withOrder(await confirmPayment(way, paymentId!, order), "payment", order),
-          );
+          const sent = instructionId ? confirmInstruction(instructionId, order) : confirmPayment(way, paymentId!, order);
+          return withUnpaid(vm.withDetails(await sent));
         },
         async sendToday() {
           const { order } = vm.order.value!;
@@ -177,7 +174,7 @@ export const reviewPayment = (way: Way) =>
               followUps={waysOn(way)}
               atEachStatus={vm.isStored}
               confirmation={(answer) => ({
-                ...confirmationOf(way, vm.isStored ? vm.decided(answer) : answer, purposes, vm.isFavourite),
+                ...confirmationOf(way, vm.isStored ? vm.withDetails(answer) : answer, purposes, vm.isFavourite),
                 ...(vm.today?.payment && !vm.today.unpaid && besides(way, answer, vm.today.payment, purposes)),
                 ...(vm.isStored && {
                   successMessage: { ...decided, FINAL_LEVEL_APPROVED: paidAtOnce(answer) ?? decided.FINAL_LEVEL_APPROVED },
