@@ -20,7 +20,7 @@ const signs = { assets: 1, liabilities: -1 };
  */
 function barOf(currency: string, holdings: Holding[]): Bar {
   const sum = (sign: number, of: "balance" | "local") =>
-    holdings.reduce((total, { [of]: amount }) => total + Math.max(0, sign * (amount?.amount ?? 0)), 0);
+    holdings.reduce((total, { [of]: { amount } }) => total + Math.max(0, sign * amount), 0);
   const figures = Object.entries(signs).map(([key, sign]) => [
     key,
     { value: { amount: sum(sign, "balance"), currency }, length: sum(sign, "local") },
