@@ -1,3 +1,4 @@
+import { isEnded } from "../data/cards";
 import { identifier } from "../data/parties";
 import type { User } from "../data/users";
 import { now } from "../server/clock";
@@ -61,10 +62,18 @@ function kept(body: Sent, user: User, before?: RegisteredBiller) {
   return { ...body, autopay: body.autopay === "true", schedulePayment: body.schedulePayment === "true" };
 }
 
-/** A registration as it's returned, with the day by which its bill will be paid if that is scheduled. */
+/**
+ * A registration as it's returned, with the day by which its bill will be paid if that is scheduled. If the card that pays automatically is
+ * blocked for good, its key is missing.
+ */
 function toAnswer(registration: RegisteredBiller) {
-  const { ebill, ...answer } = toRegistration(registration);
-  return { ...answer, ebill: ebill && { ...ebill, payOn: payOn(registration) } };
+  const { ebill, autopayInstructions, ...answer } = toRegistration(registration);
+  const { value, displayValue } = autopayInstructions.debitAccount ?? {};
+  return {
+    ...answer,
+    autopayInstructions: isEnded(value) ? { ...autopayInstructions, debitAccount: { displayValue } } : autopayInstructions,
+    ebill: ebill && { ...ebill, payOn: payOn(registration) },
+  };
 }
 
 const discriminator = "BILLER_MAINTENANCE";
@@ -105,9 +114,9 @@ export default [
       }),
       remove(address, ({ user, billerRegistrationId }) => {
         const { id, autopay, schedulePayment, autopayInstructions } = registrationOf(user, billerRegistrationId);
-        const { endDate, startDate, frequency } = autopayInstructions;
+        const { debitAccount, endDate, startDate, frequency } = autopayInstructions;
         const last = frequency === "ONE_TIME" ? startDate : endDate;
-        if (autopay || (schedulePayment && !(last && last < now().toISOString())))
+        if (!isEnded(debitAccount?.value) && (autopay || (schedulePayment && !(last && last < now().toISOString()))))
           refuse("PERN_BIL_0006", "Please close the auto pay/scheduled pay currently set up for this biller before deleting.");
         discard(registeredBillers, id);
       }),

@@ -82,6 +82,11 @@ export const debitCards = stored((): DebitCard[] => {
 export const cardNamed = (key: unknown): Identifier | undefined =>
   [...creditCards.map(({ creditCard }) => creditCard), ...debitCards.map(({ cardNo }) => cardNo)].find(({ value }) => value === key);
 
+/** True if the credit or debit card with this key is blocked or cancelled for good. */
+export const isEnded = (key: unknown): boolean =>
+  creditCards.some(({ creditCard, cardStatus }) => creditCard.value === key && (cardStatus === "HTL" || cardStatus === "CLD")) ||
+  debitCards.some(({ cardNo, cardStatus }) => cardNo.value === key && cardStatus === "HOTLISTED");
+
 /** The reasons for blocking a card permanently. */
 export const hotlistReasons = {
   O: "Other",

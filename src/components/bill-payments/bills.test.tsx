@@ -541,14 +541,40 @@ test("auto pay from an add-on card is only for new billers, and a limit below th
   expect(screen.queryByRole("option", { name: /4139/ }), "add-on cards are only offered for new billers").toBeNull();
 });
 
-test("a biller that a blocked card pays needs another account or card", async () => {
+const blockDebitCard = () => {
   debitCards.find(({ cardNo }) => cardNo.displayValue.endsWith("4121"))!.cardStatus = "HOTLISTED";
-  await open("modify-biller");
-  await choose("Select Biller", "Life insurance");
+};
+
+test("once the card that pays a biller is blocked for good, no payment is announced until the customer chooses another one", async () => {
+  blockDebitCard();
+  await open("scheduled-payments");
+  await screen.findByRole("tab", { name: /^All \(\d/ });
+  expect(screen.queryByText("Life insurance")).toBeNull();
+  cleanup();
+  await open("manage-bill-payments");
+  expect(await rowOf("Life insurance")).not.toHaveTextContent("Scheduled Pay");
+  await act("Life insurance", "Manage Biller");
   const note = /^This biller can't be paid from 4000.*4121\. Please choose another/;
   expect(await screen.findByText(note)).toBeVisible();
   await pick("Credit Cards");
   await waitFor(() => expect(screen.queryByText(note)).toBeNull());
+  await choose("Pay From", "4121");
+  await press("Review");
+  await press("Proceed");
+  await press("View Bills");
+  expect(await rowOf("Life insurance")).toHaveTextContent("Scheduled Pay");
+});
+
+test("a biller whose card is blocked for good can be paid without a question about the schedule, and deleted", async () => {
+  blockDebitCard();
+  await open("manage-bill-payments");
+  await press("Pay Life insurance");
+  expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toBeVisible();
+  cleanup();
+  await open("manage-bill-payments");
+  await act("Life insurance", "Delete Biller");
+  await agree("Delete Biller");
+  expect(await screen.findByText("Biller deleted successfully.")).toBeVisible();
 });
 
 test("switching from auto pay to scheduled pay selects an account again", async () => {

@@ -9,7 +9,7 @@ import { type Biller, fetchBiller } from "@/records/billers";
 import { nls as menu } from "@/resources/nls/menu";
 import { nls } from "./manage-bill-payments.texts";
 import { kindsOf, sourcesOf } from "./payment-form";
-import { isOverdue, isPaidByItself } from "./status";
+import { hasSource, isOverdue, isPaidByItself } from "./status";
 
 const { heading, labels, messages } = nls;
 
@@ -34,7 +34,7 @@ export function objection(registration: BillerRegistration, biller: Biller, bill
   const presents = biller.type === "PRESENTMENT" || (biller.type === "PRESENTMENT_PAYMENT" && !!registration.ebill);
   if (presents && !biller.paymentOptions.latePayment && isOverdue(registration)) return { text: messages.paymentNotAllowed, final: true };
   if (isPaidByItself(registration)) return { text: messages.autoPayBiller, final: false };
-  return registration.schedulePayment ? { text: messages.scheduledPay, final: false } : undefined;
+  return registration.schedulePayment && hasSource(registration) ? { text: messages.scheduledPay, final: false } : undefined;
 }
 
 /** Returns the reason why a biller can't be paid. False if it can. */

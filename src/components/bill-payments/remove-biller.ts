@@ -9,7 +9,7 @@ import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { decided, decidedStatus } from "@/resources/nls/payments-common";
 import { nls as list } from "./manage-bill-payments.texts";
 import { nls } from "./register-biller.texts";
-import { isScheduled } from "./status";
+import { hasSource, isScheduled } from "./status";
 
 const { heading, labels, messages } = nls;
 
@@ -57,7 +57,8 @@ export const registrationOutcome = {
  */
 export async function removeBiller(dashboard: DashboardContext, { id }: Pick<BillerRegistration, "id">): Promise<void> {
   const registration = await fetchBillerRegistration(id);
-  if (registration.autopay || isScheduled(registration)) return showMessages(null, [list.messages.deleteBillerError]);
+  const isActive = hasSource(registration) && (registration.autopay || isScheduled(registration));
+  if (isActive) return showMessages(null, [list.messages.deleteBillerError]);
   const biller = await fetchBiller(registration.billerId);
   const answer = await deleteRegisteredBiller(id);
   const transaction = { transactionName: heading.deleteBiller, ...registrationOutcome };

@@ -137,7 +137,9 @@ export const SetUpFields = observer(({ setUp, biller, registration }: Props) => 
           kind={field(setUp as SetUp & { kind: SourceKind }, "kind")}
           preselected={present}
           withdrawn={
-            present?.value && setUp.kind === paymentType ? format(messages.withdrawnSource, { account: present.displayValue }) : undefined
+            present?.displayValue && setUp.kind === paymentType
+              ? format(messages.withdrawnSource, { account: present.displayValue })
+              : undefined
           }
           addOnCards={registration ? present : true}
           {...field(setUp, "source")}

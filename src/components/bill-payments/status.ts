@@ -1,15 +1,22 @@
 import { dayOf, getDate } from "@/base-models/dates";
 import type { Bill, BillerRegistration } from "@/records/biller-registrations";
 
-type Dated = Pick<BillerRegistration, "autopayInstructions" | "schedulePayment">;
+type Instructed = Pick<BillerRegistration, "autopayInstructions">;
 
 const today = () => getDate("ISO_DATE");
 
-/** True if scheduled payments are still active, i.e. the last or only payment hasn't passed. */
-export function isScheduled({ schedulePayment, autopayInstructions }: Dated): boolean {
-  const { frequency, startDate, endDate } = autopayInstructions ?? {};
+/**
+ * False if the account or card for automatic payments can't be used any more, e.g. because the card was blocked for good. The bank then
+ * omits its key.
+ */
+export const hasSource = ({ autopayInstructions }: Instructed): boolean =>
+  !autopayInstructions?.debitAccount || !!autopayInstructions.debitAccount.value;
+
+/** True if scheduled payments are still active, i.e. they have a source, and the last or only payment hasn't passed. */
+export function isScheduled(registration: Instructed & Pick<BillerRegistration, "schedulePayment">): boolean {
+  const { frequency, startDate, endDate } = registration.autopayInstructions ?? {};
   const last = frequency === "ONE_TIME" ? startDate : endDate;
-  return schedulePayment && !(last && dayOf(last) < today());
+  return registration.schedulePayment && hasSource(registration) && !(last && dayOf(last) < today());
 }
 
 /** True if a bill's due date has passed. A bill that is due today isn't overdue. */
@@ -20,8 +27,10 @@ export const isAboveLimit = (limit: number | null | undefined, bill?: Bill): bil
   !!limit && !!bill && bill.totalAmount.amount > limit;
 
 /** True if auto pay will pay the current bill or, if there is none, the next one. */
-export const isPaidByItself = ({ autopay, autopayInstructions, ebill }: BillerRegistration): boolean =>
-  autopay && !isAboveLimit(autopayInstructions?.limitAmount?.amount, ebill);
+export const isPaidByItself = (registration: BillerRegistration): boolean =>
+  registration.autopay &&
+  hasSource(registration) &&
+  !isAboveLimit(registration.autopayInstructions?.limitAmount?.amount, registration.ebill);
 
 type BillStatus = "OVERDUE" | "AUTOPAY" | "SCHEDULEDPAY";
 

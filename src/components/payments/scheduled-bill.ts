@@ -1,5 +1,6 @@
 import { addDays, addMonths, dayOf, getDate } from "@/base-models/dates";
 import type { Amount } from "@/base-models/values";
+import { isScheduled } from "@/components/bill-payments/status";
 import type { AutoPayInstructions, BillerRegistration, BillFrequency } from "@/records/biller-registrations";
 import type { Instruction } from "@/records/payments";
 
@@ -32,8 +33,9 @@ function nextPayment({ startDate, endDate, frequency }: Partial<AutoPayInstructi
 
 /** Returns the next payment of a biller's schedule. Undefined if it has none in force. */
 export function scheduledBill(registration: BillerRegistration): ScheduledBill | undefined {
-  const { registrationStatus, schedulePayment, autopayInstructions, billerNickName } = registration;
-  const nextDate = schedulePayment && registrationStatus === "APPROVED" && autopayInstructions && nextPayment(autopayInstructions);
+  const { registrationStatus, autopayInstructions, billerNickName } = registration;
+  const nextDate =
+    isScheduled(registration) && registrationStatus === "APPROVED" && autopayInstructions && nextPayment(autopayInstructions);
   if (!nextDate) return undefined;
   const { frequency, limitAmount } = autopayInstructions;
   return {
