@@ -82,13 +82,14 @@ function withCounts(answer: Answer<Decided>): Answer<Decided> {
 
 /**
  * Adds the transaction to the response if the request needed no approval and the bank has refused any of its records. The response itself
- * doesn't say so. If the transaction can't be read in time, nothing is added.
+ * doesn't say so. `isUnread` is true if the transaction can't be read in time, so that this isn't known.
  */
-export async function withOutcome<T extends object>(answer: Answer<T>): Promise<Answer<T & Partial<Decided>>> {
+export async function withOutcome<T extends object>(answer: Answer<T>): Promise<Answer<T & Partial<Decided> & { isUnread?: boolean }>> {
   const { referenceNumber } = statusRecord(answer).status ?? {};
   if (transactionStatus(answer) !== "AUTO_AUTH" || !referenceNumber) return answer;
   const transactionDTO = (await unlessLate(() => fetchTransaction(referenceNumber)))?.transaction;
-  return transactionDTO?.processingDetails.failed ? Object.assign(answer, { transactionAction: { transactionDTO } }) : answer;
+  if (!transactionDTO) return Object.assign(answer, { isUnread: true });
+  return transactionDTO.processingDetails.failed ? Object.assign(answer, { transactionAction: { transactionDTO } }) : answer;
 }
 
 /** The outcome of one of several decisions. */

@@ -2,7 +2,7 @@ import { places } from "@sandbox/places/data/places";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { bank } from "@/test/bank";
+import { bank, tell } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, pick, press, tick } from "@/test/open";
 
 /** Fills in the details of an ATM or a branch, and sends them. */
@@ -150,6 +150,17 @@ test("many ATMs are added from a file, and a report names the invalid ones", asy
     "902,M900,Rejected,The position is not on the map",
     "2001,M1,Rejected,A location with this ID already exists",
   ]);
+});
+
+test("a file isn't called completed if the bank doesn't say in time how many of its ATMs it has refused", async () => {
+  tell("GET transactions/", () => ({}));
+  await open("location-add", { as: "adminapprover" });
+  await pick("ATM List via file upload");
+  await userEvent.upload(document.querySelector<HTMLInputElement>("input[type=file]")!, new File(["<location></location>"], "atms.xml"));
+  await press("Add");
+  await press("Confirm");
+  expect(await beside("Status")).toBe("Under Progress");
+  expect(screen.getByRole("button", { name: "View Record Status" })).toBeVisible();
 });
 
 test("after an uploaded file was approved, its maker can see the outcome", async () => {

@@ -24,8 +24,9 @@ export default reviewScreen<Upload>(({ type, file }, _, recordId) => (
     ]}
     onConfirm={async () => withOutcome(await uploadDocument(file as File, type))}
     atEachStatus // also if none was accepted
-    confirmation={({ recordId, transactionAction }) => ({
+    confirmation={({ recordId, transactionAction, isUnread }) => ({
       ...inParts(transactionAction?.transactionDTO, nls.takenInPart),
+      pending: isUnread, // the bank may have refused all of them
       actions: [!!recordId && { label: nls.recordStatus, tells: true, onClick: () => downloadStatus(recordId) }],
     })}
   >
