@@ -68,9 +68,15 @@ export const downloadTemplate = (fileIdentifier: string): Promise<void> =>
 
 function send(fileIdentifier: string, file: File, total: Amount | null): Promise<Answer<{ fileRefId: string }>> {
   const form = { file, FI: fileIdentifier };
-  if (!total) return baseService.uploadFile({ url: "fileUploads/files", form });
+  const dedupeKey = [fileIdentifier];
+  if (!total) return baseService.uploadFile({ url: "fileUploads/files", dedupeKey, form });
   const { amount, currency } = total;
-  return baseService.uploadFile({ url: "fileUploads/files", version: "cz/v1", form: { ...form, amount: `${amount}`, currency } });
+  return baseService.uploadFile({
+    url: "fileUploads/files",
+    version: "cz/v1",
+    dedupeKey,
+    form: { ...form, amount: `${amount}`, currency },
+  });
 }
 
 /** A file that was just uploaded. It contains the results of the bank's checks if these could be read. */
