@@ -12,22 +12,27 @@ export interface ScheduledBill extends Pick<Instruction, "transactionType" | "pa
   registration: BillerRegistration;
 }
 
-const inDays = { DAILY: 1, WEEKLY: 7, FORTNIGHTLY: 14 } as const;
-const inMonths = { MONTHLY: 1, BIMONTHLY: 2, QUARTERLY: 3, SEMIANNUALLY: 6, YEARLY: 12 } as const;
-
-/** The day of the payment with this number, counted from 0. A schedule that starts on the 31st pays on the last day of shorter months. */
-function dayOfPayment(start: string, frequency: Exclude<BillFrequency, "ONE_TIME">, number: number): string {
-  return frequency in inDays
-    ? addDays(start, inDays[frequency as "DAILY"] * number)
-    : addMonths(start, inMonths[frequency as "MONTHLY"] * number);
-}
+/** The time between two payments, in days or months. */
+const intervals: Record<BillFrequency, [add: typeof addMonths, count: number] | undefined> = {
+  ONE_TIME: undefined,
+  DAILY: [addDays, 1],
+  WEEKLY: [addDays, 7],
+  FORTNIGHTLY: [addDays, 14],
+  MONTHLY: [addMonths, 1],
+  BIMONTHLY: [addMonths, 2],
+  QUARTERLY: [addMonths, 3],
+  SEMIANNUALLY: [addMonths, 6],
+  YEARLY: [addMonths, 12],
+};
 
 /** The next day on which a schedule pays, today included. Undefined once it has ended. */
 function nextPayment({ startDate, endDate, frequency }: Partial<AutoPayInstructions>): string | undefined {
   if (!startDate) return undefined;
   const today = getDate("ISO_DATE");
+  const [add, count = 0] = (frequency && intervals[frequency]) || [];
   let day = dayOf(startDate);
-  if (frequency && frequency !== "ONE_TIME") for (let number = 1; day < today; number++) day = dayOfPayment(startDate, frequency, number);
+  // Counts from the first day, as a schedule that starts on the 31st pays on the last day of shorter months.
+  for (let number = 1; add && day < today; number++) day = add(startDate, count * number);
   return day < today || (endDate && day > dayOf(endDate)) ? undefined : day;
 }
 
