@@ -1,7 +1,7 @@
 import { writeFileSync } from "node:fs";
 import { type Engine, engines } from "./engines";
+import { holdAnswers } from "./hold-answers";
 import { expect, test as journey } from "./journey";
-import { holdAnswers } from "./late-login";
 
 /** These journeys start browsers of their own, so only the sandbox is reset. */
 const test = journey.extend({ quiet: ({ request }, use) => request.post("/sandbox/reset").then(() => use(undefined)) });

@@ -1,4 +1,4 @@
-import { holdAnswers } from "./late-login";
+import { holdAnswers } from "./hold-answers";
 import { expect, test } from "./phone-app";
 import { find, pick, press } from "./signed-in";
 import { logIn } from "./visitor";

@@ -1,6 +1,6 @@
 import type { Page } from "@playwright/test";
+import { holdAnswers } from "./hold-answers";
 import { expect, test } from "./journey";
-import { holdAnswers } from "./late-login";
 import { find, pick, press, start } from "./signed-in";
 import { logIn } from "./visitor";
 
