@@ -1,7 +1,7 @@
 import { format, joinTexts, withLabel } from "@/base-models/formatters";
 import type { Confirmation } from "@/framework/elements/api/confirm-screen/confirmation";
 import type { Transaction } from "@/records/transactions";
-import { isAhead } from "./ahead";
+import { isAhead, type TransactionState } from "./ahead";
 import { nls } from "./transaction-journey.texts";
 
 const texts = nls.transactionJourney;
@@ -10,9 +10,7 @@ const texts = nls.transactionJourney;
  * Describes how many of a request's payments or records the bank has carried out and refused, and whether more will follow, e.g.
  * "Processed: 1, Execution Pending". Undefined if a single status is enough, e.g. if all have succeeded.
  */
-export function partsText(
-  transaction: Pick<Transaction, "approvalDetails" | "processingDetails"> & Partial<Transaction>,
-): string | undefined {
+export function partsText(transaction: TransactionState): string | undefined {
   const { status, succeeded = 0, failed = 0 } = transaction.processingDetails;
   const ahead = isAhead(transaction);
   const goesOn = ahead && status === "P" && succeeded > 0;

@@ -1,7 +1,6 @@
 import { StatusBadge } from "@/framework/elements/api/display/status-badge";
-import type { Transaction } from "@/records/transactions";
 import { nls } from "@/resources/nls/recent-payments";
-import { isAhead } from "./ahead";
+import { isAhead, type TransactionState } from "./ahead";
 import { partsText } from "./parts-text";
 import { nls as journey } from "./transaction-journey.texts";
 
@@ -18,13 +17,11 @@ export const kinds = {
 
 const texts = journey.transactionJourney;
 
-type State = Pick<Transaction, "approvalDetails" | "processingDetails"> & Partial<Transaction>;
-
 /**
  * The status of a request. The bank can still refuse an approved request when it carries it out, and a request that was sent back is closed
  * once its maker has sent it again.
  */
-export function TransactionStatus(transaction: State) {
+export function TransactionStatus(transaction: TransactionState) {
   const { approvalDetails, processingDetails, replacedBy } = transaction;
   const { status } = approvalDetails;
   const parts = partsText(transaction);
