@@ -39,11 +39,14 @@ export function inMonths(day: string, months: number): string {
   return date.slice(8) === day.slice(8, 10) ? date : later(`${date.slice(0, 8)}01`, { days: -1 });
 }
 
+export const earlierOf = (day: string, other: string): string => (day < other ? day : other);
+export const laterOf = (day: string, other: string): string => (day > other ? day : other);
+
 /** The last day of each month in a period. For the last month, it's the end of the period. */
 export function monthEnds(from: string, to: string): string[] {
   const ends: string[] = [];
   for (let first = `${from.slice(0, 7)}-01`; first <= to; first = later(first, { months: 1 }))
-    ends.push([later(first, { months: 1, days: -1 }), to].sort()[0]!);
+    ends.push(earlierOf(later(first, { months: 1, days: -1 }), to));
   return ends;
 }
 

@@ -1,6 +1,6 @@
 import { sumOf, totalsOf } from "@/base-models/money";
 import { virtualAccounts } from "../data/account-access";
-import { monthEnds } from "../data/dates";
+import { earlierOf, monthEnds } from "../data/dates";
 import { currencies } from "../data/forex";
 import type { User } from "../data/users";
 import { today } from "../server/clock";
@@ -84,7 +84,7 @@ export default [
       "virtualAccounts/valueDatedBalances",
       { virtualAccounts: listOf({ virtualAccountNo: "text", virtualAccountCcy: "text" }), fromDate: "date", toDate: "date" },
       ({ user, body: { virtualAccounts: asked, fromDate, toDate } }) => {
-        const dates = monthEnds(fromDate, [toDate, today()].toSorted()[0]!);
+        const dates = monthEnds(fromDate, earlierOf(toDate, today()));
         return node(
           asked.map(({ virtualAccountNo }) => {
             const { currency, creationDate } = virtualAccountOf(user, virtualAccountNo);

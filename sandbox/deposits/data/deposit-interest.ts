@@ -1,5 +1,5 @@
 import { sumOf } from "@/base-models/money";
-import { daysBetween, later } from "../../data/dates";
+import { daysBetween, earlierOf, later } from "../../data/dates";
 
 /** An amount, and the day from which it earns interest. */
 export interface Part {
@@ -16,7 +16,7 @@ function simple(paise: number, rate: number, from: string, to: string): number {
   let share = 0;
   for (let start = from.slice(0, 10); start < to.slice(0, 10); ) {
     const year = Number(start.slice(0, 4));
-    const end = [`${year + 1}-01-01`, to.slice(0, 10)].sort()[0]!;
+    const end = earlierOf(`${year + 1}-01-01`, to.slice(0, 10));
     share += daysBetween(start, end) / (isLeap(year) ? 366 : 365);
     start = end;
   }

@@ -1,7 +1,7 @@
 import { divideAmount, rounded, sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { type Account, accountNumbered, accountOf, accounts, type Deposit, type PayoutInstruction } from "../../data/accounts";
-import { inMonths, later, months, monthsBetween } from "../../data/dates";
+import { earlierOf, inMonths, later, laterOf, months, monthsBetween } from "../../data/dates";
 import { today } from "../../server/clock";
 import { findOrRefuse } from "../../server/records";
 import { refuse } from "../../server/refusal";
@@ -40,9 +40,6 @@ const isRecurring = ({ module }: Deposit) => module === "RD";
 /** The days on which a recurring deposit's instalments are due. */
 export const dueDays = ({ openingDate, tenure }: Deposit) =>
   Array.from({ length: tenure.years * 12 + tenure.months }, (_, month) => inMonths(openingDate, month));
-
-const laterOf = (day: string, other: string) => (day > other ? day : other);
-const earlierOf = (day: string, other: string) => (day < other ? day : other);
 
 /** Returns a deposit's value at maturity, including the instalments that are still to come. */
 export function maturityOf(deposit: Deposit, paid: readonly PaidIn[] = partsOf(deposit)): Amount {

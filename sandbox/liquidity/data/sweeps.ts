@@ -1,6 +1,6 @@
 import { rounded } from "@/base-models/money";
 import { type SentLiquidityStructure, type StructuredAccount, type Sweep, sweepInstructionOf } from "@/records/liquidity";
-import { day } from "../../data/dates";
+import { day, earlierOf } from "../../data/dates";
 import { priceOf } from "../../data/forex";
 import { ledger } from "../../data/ledger";
 import { parties } from "../../data/parties";
@@ -117,7 +117,7 @@ daily(() => {
 export function upcoming(customerId: string, from: string, to: string): Logged[] {
   const found: Logged[] = [];
   const own = structures.filter((structure) => structure.customerId === customerId);
-  const last = [to, day(366).slice(0, 10)].toSorted()[0]!;
+  const last = earlierOf(to, day(366).slice(0, 10));
   for (let at = new Date(from < today() ? today() : from); at.toISOString().slice(0, 10) <= last; at.setUTCDate(at.getUTCDate() + 1)) {
     const date = at.toISOString().slice(0, 10);
     for (const structure of own.filter((one) => runsOn(one, date)))
