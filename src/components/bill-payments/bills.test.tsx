@@ -541,12 +541,13 @@ test("auto pay from an add-on card is only for new billers, and a limit below th
   expect(screen.queryByRole("option", { name: /4139/ }), "add-on cards are only offered for new billers").toBeNull();
 });
 
-const blockDebitCard = () => {
-  debitCards.find(({ cardNo }) => cardNo.displayValue.endsWith("4121"))!.cardStatus = "HOTLISTED";
+const blockDebitCards = (numbers: RegExp) => {
+  for (const card of debitCards) if (numbers.test(card.cardNo.displayValue)) card.cardStatus = "HOTLISTED";
 };
+const withdrawnCard = /^This biller can't be paid from 4000.*4121\. Please choose another/;
 
 test("once the card that pays a biller is blocked for good, no payment is announced until the customer chooses another one", async () => {
-  blockDebitCard();
+  blockDebitCards(/4121$/);
   await open("scheduled-payments");
   await screen.findByRole("tab", { name: /^All \(\d/ });
   expect(screen.queryByText("Life insurance")).toBeNull();
@@ -554,10 +555,9 @@ test("once the card that pays a biller is blocked for good, no payment is announ
   await open("manage-bill-payments");
   expect(await rowOf("Life insurance")).not.toHaveTextContent("Scheduled Pay");
   await act("Life insurance", "Manage Biller");
-  const note = /^This biller can't be paid from 4000.*4121\. Please choose another/;
-  expect(await screen.findByText(note)).toBeVisible();
+  expect(await screen.findByText(withdrawnCard)).toBeVisible();
   await pick("Credit Cards");
-  await waitFor(() => expect(screen.queryByText(note)).toBeNull());
+  await waitFor(() => expect(screen.queryByText(withdrawnCard)).toBeNull());
   await choose("Pay From", "4121");
   await press("Review");
   await press("Proceed");
@@ -565,14 +565,16 @@ test("once the card that pays a biller is blocked for good, no payment is announ
   expect(await rowOf("Life insurance")).toHaveTextContent("Scheduled Pay");
 });
 
-test("a biller whose card is blocked for good can be paid without a question about the schedule, and deleted", async () => {
-  blockDebitCard();
+test("if the customer's only debit card is blocked for good, its biller can be paid without a question about the schedule, and deleted", async () => {
+  blockDebitCards(/./);
   await open("manage-bill-payments");
   await press("Pay Life insurance");
   expect(await screen.findByRole("textbox", { name: "Bill Amount" })).toBeVisible();
   cleanup();
   await open("manage-bill-payments");
-  await act("Life insurance", "Delete Biller");
+  await act("Life insurance", "Manage Biller");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Pay From" })).toHaveAccessibleDescription(withdrawnCard));
+  await press("Delete Biller");
   await agree("Delete Biller");
   expect(await screen.findByText("Biller deleted successfully.")).toBeVisible();
 });

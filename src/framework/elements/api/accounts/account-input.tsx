@@ -134,7 +134,7 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
           withoutBalance={!tellsBalances(customURL)}
           {...(empty && { empty })}
           {...select}
-          {...(isWithdrawn && { help: withdrawn })}
+          {...(isWithdrawn && { help: withdrawn, empty: withdrawn })}
         />
       )}
       {isAwaited && <LoadingMark />}
