@@ -80,7 +80,7 @@ export const alerts = stored(() => [
   ),
   alert(
     "LN_DUE",
-    "Instalment due",
+    "Installment due",
     "An installment is due",
     "M",
     "The installment for your loan {account} is due on {date}.",

@@ -150,9 +150,9 @@ const histories: Record<string, [opening: number, habits: Habit[]]> = {
   ],
   "100130004131": [400_000, []],
   D4132: [150_000, []],
-  D4141: [0, [[5, recurringDeposit, "Instalment"]]],
-  "100150004151": [-3_200_000, [[10, homeLoan, "Instalment"]]],
-  "100150004152": [-620_000, [[10, vehicleLoan, "Instalment"]]],
+  D4141: [0, [[5, recurringDeposit, "Installment"]]],
+  "100150004151": [-3_200_000, [[10, homeLoan, "Installment"]]],
+  "100150004152": [-620_000, [[10, vehicleLoan, "Installment"]]],
   "100200005271": [140_000, [...household, [3, -24_000, "Rent"]]],
   "100230005273": [250_000, []],
   "100500006131": [25_000, []],
@@ -171,7 +171,7 @@ const histories: Record<string, [opening: number, habits: Habit[]]> = {
   ],
   "100300009003": [48_000, []],
   D9031: [2_500_000, []],
-  "100350009051": [-5_000_000, [[15, 180_000, "Instalment"]]],
+  "100350009051": [-5_000_000, [[15, 180_000, "Installment"]]],
 };
 
 /** Returns a generator of numbers that look random but are the same at every start. */

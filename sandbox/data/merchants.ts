@@ -21,7 +21,7 @@ export const merchants = stored(() => [
   merchant("RJIO", "Mobile Recharges"),
   merchant("EMITRA", "State Services"),
   merchant("EIPO", "Share Issues"),
-  merchant("IVL", "Loan Instalments"),
+  merchant("IVL", "Loan Installments"),
   merchant("EMANDATE", "Monthly Collections"),
   merchant("WALLET", "Shops That Take Wallets"),
   merchant("GBM", "Tax Challans", "GL"),

@@ -110,7 +110,7 @@ function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "bod
   } else if (!trial) refuse("PERN_TD_0023", "Please choose the account to debit.");
   if (trial) return { termDepositDetails: { ...figures(), ...(body.interestPayPlan && plannedInterest(foreseen, body)) } };
 
-  openAccount(account, [principalAmount.amount, account.installmentDetails ? "Instalment" : "Deposit opened"]);
+  openAccount(account, [principalAmount.amount, account.installmentDetails ? "Installment" : "Deposit opened"]);
   if (debited && account.installmentDetails) payers.set(account.id.value, debited.id.value);
   if (nomineeDTO) register(account, nomineeDTO);
   reckon(account);

@@ -44,7 +44,7 @@ function payRecurring({ user, body }: Payment, topUp: boolean): void {
   if (topUp && sumOf([...paid.map((part) => part.amount), amount], deposit.currencyCode) > mostInstalments * instalment)
     refuse("PERN_RD_0004", say`You can pay up to ${mostInstalments} times the Installment Amount in a month.`);
   pay(accountOf(user, body.casaAccount, "CSA"), body.topupAmt, `${deposit.productDTO.name} ${deposit.id.displayValue}`);
-  payIn(deposit, amount, topUp ? "Top up" : "Instalment", topUp);
+  payIn(deposit, amount, topUp ? "Top up" : "Installment", topUp);
 }
 
 const payment = { rdAccount: "text", casaAccount: "text", topupAmt: "amount" } as const;

@@ -56,7 +56,7 @@ export default [
         ["Outstanding", written(schedule.outstanding)],
       ],
       table: tableOf(
-        ["No.", "Due on", "Principal", "Interest", "Instalment", "Unpaid"],
+        ["No.", "Due on", "Principal", "Interest", "Installment", "Unpaid"],
         schedule.items.map(({ number, dueDate, principal, interest, installment, unpaid }) => [
           `${number}`,
           dayWritten(dueDate),

@@ -56,6 +56,14 @@ test("transfers between own accounts don't count as spends", async () => {
   expect(spendsOf(asha()).map(({ transactionAmount }) => transactionAmount.amount)).not.toContain(777);
 });
 
+test("each recurring spend of a sample customer has a category, except transfers", () => {
+  takeIn(asha());
+  const uncategorized = spendsOf(asha()).filter(({ categoryId }) => !categoryId);
+  expect(uncategorized.map(({ transactionDescription }) => transactionDescription).filter((text) => !text?.includes("transfer"))).toEqual(
+    [],
+  );
+});
+
 test("a spend, or each part of it, counts in the category that the customer chooses", () => {
   const user = asha();
   book(savings(), -1000, "Groceries");

@@ -50,14 +50,14 @@ function opened(
   account.holdAmount = { currency, amount: account.holdAmount.amount };
   account.principalAmount = { currency, amount };
   accounts.push(account);
-  book(account, amount, account.module === "RD" ? "Instalment" : "Opening balance", account.openingDate);
+  book(account, amount, account.module === "RD" ? "Installment" : "Opening balance", account.openingDate);
   return account;
 }
 
 /** Books the further instalments of a recurring deposit. The last one was paid `until` months ago. */
 function instalments(account: Deposit, run: number, until = 0) {
   const amount = account.currentBalance.amount;
-  for (let ago = run - 1; ago >= until; ago--) book(account, amount, "Instalment", months(-ago));
+  for (let ago = run - 1; ago >= until; ago--) book(account, amount, "Installment", months(-ago));
 }
 
 /** Sample deposits for each of the bank's rules, with the accounts and loans that they need. */
@@ -136,7 +136,7 @@ seed(() => {
   for (let ago = 8; ago >= 0; ago--) {
     const date = months(-ago, new Date(day(-12)));
     book(islamic, (islamic.currentBalance.amount * 7.9) / 1200, "Interest", date);
-    book(islamic, 10_872, "Instalment", date);
+    book(islamic, 10_872, "Installment", date);
     book(joint, -10_872, "Home Finance installment", date);
   }
 

@@ -87,7 +87,7 @@ function collect(deposit: Deposit): void {
   const payee = `${productDTO.name} ${id.displayValue}`;
   if (cover(payer, instalment.amount)) {
     pay(payer, instalment, payee);
-    payIn(deposit, instalment.amount, "Instalment");
+    payIn(deposit, instalment.amount, "Installment");
   } else raiseOn(payer, "PC_UNPAID", unpaid(payee, instalment));
 }
 

@@ -30,7 +30,7 @@ function collect(loan: Loan): void {
       pay(payer, { amount, currency }, `${productDTO.name} installment`);
       for (const fee of fees) pay(payer, fee.amount, fee.description);
     }
-    book(loan, amount, "Instalment");
+    book(loan, amount, "Installment");
     if (loan.outstandingAmount.amount <= 0) loan.status = "CLOSED";
   }
 }

@@ -39,7 +39,7 @@ export const planOf = ({ id }: Loan): Plan | undefined => plans.get(id.value);
 
 export const entriesOf = ({ id }: Loan): Entry[] => ledger.filter(({ key }) => key.accountId === id.value);
 
-export const paidOf = (loan: Loan): Entry[] => entriesOf(loan).filter(({ description }) => description === "Instalment");
+export const paidOf = (loan: Loan): Entry[] => entriesOf(loan).filter(({ description }) => description === "Installment");
 
 /** Days that were already calculated. While a year passes, they are needed again for each day. */
 const known = new Map<string, readonly string[]>();
@@ -151,7 +151,7 @@ function payBack(loan: Loan): void {
   for (let month = 1; month <= months; month++) {
     const date = inMonths(openingDate, month);
     book(loan, (loan.currentBalance.amount * interestRate) / 1200, "Interest", date);
-    book(loan, month < months ? installment : loan.outstandingAmount.amount, "Instalment", date);
+    book(loan, month < months ? installment : loan.outstandingAmount.amount, "Installment", date);
   }
 }
 

@@ -29,7 +29,7 @@ export const spendCategories = stored((): SpendCategory[] => [
   category("SC02", "Bills", "Electricity", "Phone and Internet"),
   category("SC03", "Home", "Rent"),
   category("SC04", "Education"),
-  category("SC05", "Loans and Savings", "Instalments"),
+  category("SC05", "Loans and Savings", "Installments"),
   category("SC06", "Cash"),
   {
     ...entry("UC01", "Gifts", "Gifts_U"),
@@ -46,7 +46,7 @@ const rules: [words: RegExp, categoryId: string, subcategoryId?: string][] = [
   [/mobile|broadband/i, "SC02", "SC022"],
   [/^rent$/i, "SC03", "SC031"],
   [/school/i, "SC04"],
-  [/instalment/i, "SC05", "SC051"],
+  [/installment/i, "SC05", "SC051"],
   [/deposit|repayment|rupellia|^goal /i, "SC05"],
   [/ATM/, "SC06"],
 ];

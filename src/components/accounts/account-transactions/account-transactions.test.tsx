@@ -36,8 +36,8 @@ test("a search lists each transaction once, even if an instalment and its intere
   await open("loan-transactions");
   await choose("Period", "Previous Quarter");
   await waitFor(async () => expect(await entries()).toHaveLength(6));
-  await enter("Search", "instalment");
-  expect(await descriptions()).toEqual(Array(3).fill("Instalment"));
+  await enter("Search", "installment");
+  expect(await descriptions()).toEqual(Array(3).fill("Installment"));
 });
 
 test("totals in Kuwaiti dinars have three decimals", async () => {

@@ -44,7 +44,7 @@ test("an instalment can be paid in dollars, and the closure of the deposit is sh
   const installmentDetails = { installmentAmount: { currency: "USD", amount: 50 }, noOfPaidInstallments: 1, nextInstallmentDate: "" };
   const recurring = { currencyCode: "USD", module: "RD", installmentDetails } as const;
   const { id } = reckon(
-    openAccount(deposit(parties.grace, "100530009514", "Recurring Deposit", 0, 12, 7.1, recurring), [50, "Instalment"]),
+    openAccount(deposit(parties.grace, "100530009514", "Recurring Deposit", 0, 12, 7.1, recurring), [50, "Installment"]),
   );
   const params = { id };
   await open("rd-arrears", { as: "texan", params });

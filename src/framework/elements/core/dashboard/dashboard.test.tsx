@@ -207,7 +207,7 @@ test("the widgets of a page share their requests, and a slow or failed one doesn
   expect(await screen.findByText("Select Account")).toBeVisible();
   expect(bank.sent("GET accounts/loan?status=ACTIVE")).toHaveLength(1);
   release();
-  expect((await screen.findAllByText("Instalment"))[0]).toBeVisible();
+  expect((await screen.findAllByText("Installment"))[0]).toBeVisible();
 });
 
 test("a customer's home requests the accounts while its layout is loading, and doesn't request them again", async () => {
