@@ -51,7 +51,7 @@ async function fetchDetails(partyId: string): Promise<Found | PartialResult<Foun
   const [party, contacts, addresses, configuration] = await Promise.all([
     fetchOwnParty(),
     partyId ? unlessLate(() => fetchContactInfo(partyId)) : [],
-    fetchPartyAddresses("me"),
+    unlessLate(() => fetchPartyAddresses("me")),
     unlessLate(fetchProfileConfiguration),
   ]);
   const others = await unlessLate(() => fetchOthers(configuration ?? {}));
@@ -65,11 +65,11 @@ async function fetchDetails(partyId: string): Promise<Found | PartialResult<Foun
       EMAIL: email,
       PHONENO: phoneOf("MOBILE", "PHONE") ?? mobile ?? phone,
       FAXNO: phoneOf("FAX"),
-      ADDRESS: (addresses.find(({ type }) => type === "PST") ?? addresses[0])?.postalAddress,
+      ADDRESS: (addresses?.find(({ type }) => type === "PST") ?? addresses?.[0])?.postalAddress,
     },
   };
   // Marks the details as incomplete: missing ones aren't empty, and might be editable
-  return contacts && configuration !== undefined ? found : new PartialResult(found);
+  return contacts && addresses && configuration !== undefined ? found : new PartialResult(found);
 }
 
 export type OwnDetails = Found;
