@@ -97,7 +97,7 @@ test.each([404, 500])(
 
 test("a card can be blocked temporarily and unblocked again, and the customer reads first which block is final", async () => {
   const dashboard = await open("debit-card", { params: { id: { value: "100100004121", displayValue: "" } } });
-  expect(await screen.findByText(/^“Block Card” is permanent/)).toBeVisible();
+  expect(await screen.findByText(/^“Block Card” can't be undone/)).toBeVisible();
   await press("Temporary Block");
   await press("Yes");
   expect(await screen.findByRole("radio", { name: "Temporary Block" })).toBeChecked();

@@ -24,7 +24,7 @@ export const nls = bundle("debit-cards", {
   blocks: {
     temporary: "Temporary Block",
     unblock: "Unblock Card",
-    final: "“{block}” is permanent: the card won't work again, and you'll need a new one. Use it if it's lost or stolen.",
+    final: "“{block}” can't be undone: the card won't work again, and you'll need a new one. Use it if the card is lost or stolen.",
     forATime: "You can lift a temporary block later.",
     notYet: "Your card isn't blocked yet. Confirm on the next page to block it.",
     notYetApproved: "Your card isn't blocked yet. Confirm on the next page. If approval is needed, the card will work until then.",

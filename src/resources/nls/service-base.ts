@@ -14,7 +14,7 @@ export const nls = bundle("service-base", {
   underWay: "Your last request is still being processed. Please wait for the result.",
   changed: "Someone else has changed this. Please reload it.",
   changedShown: "This has changed. You're now seeing the latest version.",
-  sendTwice: "Send It Twice?",
+  sendTwice: "Send Again?",
   askedBefore: "{name} made the same request on {date}. It still awaits approval, reference {reference}.",
   wantTwice: "Do you want to send it again?",
   sendAgain: "Send Again?",

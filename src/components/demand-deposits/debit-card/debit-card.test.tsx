@@ -58,5 +58,5 @@ test.each([
   await press("Block Card");
   expect(await screen.findByText(text)).toBeVisible();
   await pick("Temporary Block");
-  expect(screen.getByText(works)).toHaveTextContent(/“Permanent Block \(Hotlist\)” is permanent.*Use it if it's lost/);
+  expect(screen.getByText(works)).toHaveTextContent(/“Permanent Block \(Hotlist\)” can't be undone.*Use it if the card is lost/);
 });

@@ -10,7 +10,7 @@ export const nls = bundle("co-applicant-link", {
   awaited: "{name} hasn't registered yet",
   unagreed: "{name} hasn't agreed to the application yet",
   awaitedHelp: "We'll continue with the application after that.",
-  sent: "We sent a link. You can send it again.",
+  sent: "We've already sent a link. You can send it again.",
   unsent: "No link has been sent yet.",
   email: "Email",
   sendlink: "Send Link",

@@ -2,7 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 /** Texts about what customers can do on external pages, by the configuration value with each page's address. */
 export const nls = bundle("outside-pages", {
-  newWindow: "These external sites open in a new window.",
+  newWindow: "External sites open in a new window.",
   declined: "Enter the code to open this page.",
   /** Shown to the help desk while it sees a customer's screens. */
   customerOnly: "Only the customer can open this partner's page.",
@@ -16,7 +16,7 @@ export const nls = bundle("outside-pages", {
     DIRECT_TAX_URL: "Pay direct taxes, or reprint the challan for an earlier payment.",
     DONATIONS_URL: "Give to relief funds and other good causes.",
     DOORSTEP_INTEGRA_URL: "Have cash, cheques or documents picked up or brought to your door.",
-    DOORSTEP_ATYATI_URL: "The same service from another partner. Choose one that covers your town.",
+    DOORSTEP_ATYATI_URL: "The same service from another partner. Choose the one that covers your town.",
     PM_JEEVAN_URL: "Life insurance at a small yearly premium, paid from your account.",
     PM_SURAKHA_URL: "Accident insurance at a small yearly premium, paid from your account.",
     PAY_GST_URL: "Pay goods and services tax with the challan from the tax portal.",
