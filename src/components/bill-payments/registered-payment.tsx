@@ -2,6 +2,7 @@ import { Alert } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useEffect } from "react";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { dayOf, getDate } from "@/base-models/dates";
 import { HideSubmit, Loaded, PreventSubmit } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -128,7 +129,7 @@ export const RegisteredPayment = observer(({ registration, paying, unasked }: Pr
 export async function requestFor({ registration, paying }: Pick<Props, "registration" | "paying">): Promise<BillerPaymentDetails> {
   const { billerId, location } = registration;
   // The place is only shown to approvers. The payment is also possible without it.
-  const [biller, place] = await Promise.all([fetchBiller(billerId), fetchBillerArea(location.id).then(areaText, () => null)]);
+  const [biller, place] = await Promise.all([fetchBiller(billerId), unlessLate(() => fetchBillerArea(location.id).then(areaText), null)]);
   const currency = currencyOf(registration, biller);
   return {
     ...paymentOf(paying, currency),
