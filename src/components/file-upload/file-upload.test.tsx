@@ -1,5 +1,5 @@
 import { transactions } from "@sandbox/server/approval";
-import { cleanup, screen, within } from "@testing-library/react";
+import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { dayFromToday } from "@/base-models/dates";
@@ -68,6 +68,19 @@ test("uploading the same payments again asks first, even if they need no approva
   await press("Yes");
   await screen.findByText("File uploaded successfully.");
   expect(bank.sent("POST cz/v1/fileUploads/files")).toHaveLength(2);
+});
+
+test("if the user leaves the page during an upload, a message tells its result", async () => {
+  const dashboard = await open("file-upload", { as: "maker" });
+  await choose("File Identifier", /SUPPLIERS/);
+  await attach("may.csv", [head, row("Cotton Mills", "100.10")].join("\n"));
+  await enter("Amount", "100.10");
+  const release = bank.hold("POST cz/v1/fileUploads/files");
+  await press("Upload");
+  await waitFor(() => expect(bank.sent("POST cz/v1/fileUploads/files")).toHaveLength(1));
+  act(() => dashboard.switchModule());
+  release();
+  expect(await screen.findByText("File uploaded successfully. File Name : may.csv")).toBeVisible();
 });
 
 test("a file can be deleted until one of its payments is approved, even for a later day", async () => {

@@ -3,6 +3,7 @@ import { runInAction } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
 import { format, formatDate } from "@/base-models/formatters";
+import { showMessages } from "@/base-models/messages";
 import { localCurrency } from "@/base-models/money";
 import { askUser } from "@/base-models/questions";
 import { sentHere } from "@/components/approvals/sent-here";
@@ -41,6 +42,17 @@ import { nls } from "./upload-file.texts";
 
 const { fileUpload: texts } = nls;
 
+/**
+ * Describes the result of an upload. The bank may have received the file, but found errors in its records. Records that have no possible
+ * approver are rejected at once.
+ */
+function resultOf({ counts, noOfRecords = 0, reason }: SentFile) {
+  if (reason) return { outcome: "failed", text: reason } as const;
+  const wrong = (counts?.ERROR ?? 0) + (counts?.REJECTED ?? 0);
+  if (wrong) return { outcome: "pending", text: format(texts.someWrong, { wrong, noOfRecords }) } as const;
+  return { outcome: "done", text: texts.success } as const;
+}
+
 /** The tasks whose limits apply to files of payments, by the type of file. */
 const tasks: Record<string, string> = { ITG: "FU_F_IFT", DTF: "FU_F_DFT", MIX: "FU_F_MFT" };
 
@@ -56,12 +68,17 @@ export function uploadForm(dashboard: DashboardContext) {
     file: [] as File[],
     amount: null as number | null,
     uploaded: null as SentFile | null,
+    hasLeft: false,
     get identifier(): FileIdentifier | undefined {
       return read.value?.identifiers.find(({ fileIdentifier }) => fileIdentifier === this.fileIdentifier);
     },
     opened() {
+      this.hasLeft = false;
       if (this.uploaded && isDeleted(this.uploaded)) this.another();
       read.read();
+    },
+    closed() {
+      this.hasLeft = true;
     },
     async upload() {
       const { identifier, amount } = this;
@@ -74,6 +91,10 @@ export function uploadForm(dashboard: DashboardContext) {
         if (!(await askUser(service.sendTwice, format(texts.uploadedBefore, { ...same, date })))) return;
       }
       this.uploaded = await uploadDocument(identifier, file, total);
+      if (this.hasLeft) {
+        const { outcome, text } = resultOf(this.uploaded);
+        showMessages(null, [`${text} ${format(texts.fileNameis, this.uploaded)}`], outcome === "done" ? "DONE" : "ERROR");
+      }
       if (!this.uploaded.reason) dashboard.resumeRequest(); // the next file doesn't replace a request that was sent back
       runInAction(() => sentHere.set(sentHere.get() + 1));
       if (total) accountsChanged(); // payments that need no approval have already been made
@@ -99,32 +120,16 @@ const about = ({ transactionType, formatType, approvalType, accountingType }: Fi
   ];
 };
 
-/**
- * The result of an upload. The bank may have received the file, but found errors in its records. Records that have no possible approver are
- * rejected at once.
- */
-function Uploaded({ file: { counts, noOfRecords = 0, reason } }: { file: SentFile }) {
-  if (reason)
-    return (
-      <OutcomeBanner outcome="failed" title={texts.title}>
-        {reason}
-      </OutcomeBanner>
-    );
-  const wrong = (counts?.ERROR ?? 0) + (counts?.REJECTED ?? 0);
-  return (
-    <OutcomeBanner outcome={wrong ? "pending" : "done"} title={texts.title}>
-      {wrong ? format(texts.someWrong, { wrong, noOfRecords }) : texts.success}
-    </OutcomeBanner>
-  );
-}
-
 /** The form for uploading a file. After that, it shows the result and the bank's reference. */
 export function UploadTemplate(vm: UploadForm) {
   const { identifier, uploaded, read } = vm;
-  if (uploaded)
+  if (uploaded) {
+    const { outcome, text } = resultOf(uploaded);
     return (
       <>
-        <Uploaded file={uploaded} />
+        <OutcomeBanner outcome={outcome} title={texts.title}>
+          {text}
+        </OutcomeBanner>
         <ul>
           <li>{format(texts.fileIdis, { fileId: uploaded.fileIdentifier, description: uploaded.description })}</li>
           <li>{format(texts.fileNameis, uploaded)}</li>
@@ -138,6 +143,7 @@ export function UploadTemplate(vm: UploadForm) {
         </Group>
       </>
     );
+  }
   const { identifiers, codes } = read.value ?? {};
   return (
     <FormPage submit={texts.upload} onSubmit={vm.upload} onCancel={vm.dashboard.isDashboard ? null : undefined}>

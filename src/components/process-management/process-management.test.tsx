@@ -3,7 +3,7 @@ import { grants } from "@sandbox/data/account-access";
 import { inr } from "@sandbox/data/amounts";
 import { parties } from "@sandbox/data/parties";
 import { users } from "@sandbox/data/users";
-import { cleanup, screen, waitFor, within } from "@testing-library/react";
+import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
 import { messages } from "@/base-models/messages";
@@ -122,6 +122,21 @@ test("if another user has submitted the same draft, the user is told before anyt
   expect(bank.sent("POST ext/v1/credit-facility/applications")).toEqual([]);
   await press("Proceed");
   expect(await screen.findByText("Credit Facility application submitted successfully.")).toBeVisible();
+});
+
+test("if the user leaves the page while an application is sent, a message tells its outcome", async () => {
+  const dashboard = await open("facility-application-listing", { as: "maker" });
+  await press("Overdraft for the season");
+  await press("Next");
+  await press("Next");
+  await press("Save and Review");
+  await tick("I accept the terms and conditions");
+  const release = bank.hold("POST ext/v1/credit-facility/applications");
+  await press("Proceed");
+  await waitFor(() => expect(bank.sent("POST ext/v1/credit-facility/applications")).toHaveLength(1));
+  act(() => dashboard.switchModule());
+  release();
+  expect(await screen.findByText(/^Credit Facility application Confirmation: .* submitted successfully/)).toBeVisible();
 });
 
 test("a draft that was submitted in the meantime is only shown, and can't be deleted", async () => {

@@ -12,7 +12,14 @@ export interface Notice {
 }
 
 /** The screens that show a transaction's outcome. The user must learn it in any case. */
-const outcomes = ["confirm-screen", "multiple-bill-payments-status", "multiple-purchase-status"];
+const outcomes = [
+  "confirm-screen",
+  "confirm-screen-print",
+  "facility-origination-confirm",
+  "loan-origination-confirm",
+  "multiple-bill-payments-status",
+  "multiple-purchase-status",
+];
 
 /**
  * Says in a message that a screen couldn't be loaded, but not twice at a time. If it was to show a transaction's outcome, the message says
