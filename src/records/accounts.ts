@@ -244,15 +244,19 @@ export const ownLists = (accounts?: Source, cards?: Source): [accounts: Promise<
   cardHoldings(cards),
 ];
 
-/** Adds the value of each balance in the local currency. If a rate is missing, this value is unknown, and the result is partial. */
+/**
+ * Adds the value of each balance in the local currency. If a rate is missing, this value is unknown, and the result is partial. Rates are
+ * missing after three seconds, until they arrive. If `waits` is true, they are awaited.
+ */
 async function inLocalCurrency<One extends Found>(
   localCurrency: string,
   read: readonly One[] | PartialResult<readonly One[]>,
+  waits = false,
 ): Promise<(One & Holding)[] | PartialResult<(One & Holding)[]>> {
   const found = read instanceof PartialResult ? read.value : read;
   const branch = found.find(({ branchCode }) => branchCode)?.branchCode ?? "";
   const currencies = found.map(({ balance }) => balance.currency);
-  const rates = await fetchRatesInto(localCurrency, currencies, branch);
+  const rates = await fetchRatesInto(localCurrency, currencies, branch, waits);
   const all = found.map((one) => {
     const rate = rates.get(one.balance.currency) ?? Number.NaN;
     return { ...one, local: { amount: rounded(one.balance.amount * rate, localCurrency), currency: localCurrency } };
@@ -262,7 +266,8 @@ async function inLocalCurrency<One extends Found>(
       all,
       read.whole?.then((whole) => inLocalCurrency(localCurrency, whole)),
     );
-  return currencies.every((currency) => rates.has(currency)) ? all : new PartialResult(all);
+  if (currencies.every((currency) => rates.has(currency))) return all;
+  return new PartialResult(all, waits ? undefined : inLocalCurrency(localCurrency, found, true));
 }
 
 /**

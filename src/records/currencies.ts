@@ -1,4 +1,5 @@
 import type { Enumerated } from "@/base-models/calls/enumeration";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { unlessLate } from "@/base-models/calls/unless-late";
 import type { CallOptions } from "@/base-models/request";
 import { fetchList } from "@/base-models/service-base";
@@ -34,17 +35,22 @@ export const fetchExchangeRates = (
 export const fetchTransferRate = async (branchCode: string, ccy1Code: string, ccy2Code: string): Promise<number | undefined> =>
   (await fetchExchangeRates(branchCode, ccy1Code, ccy2Code, { showMessage: false }))[0]?.buyRate;
 
-/** Reads the value of one unit of each currency in another one. Currencies whose rates can't be read in time are left out. */
+/**
+ * Reads the value of one unit of each currency in another one. Currencies whose rates can't be read are left out, and so are late ones unless
+ * `waits` is true.
+ */
 export async function fetchRatesInto(
   currency: string,
   currencies: readonly string[],
   branchCode = "",
+  waits = false,
 ): Promise<ReadonlyMap<string, number>> {
+  const unless = waits ? unlessFailed : unlessLate;
   const rates = new Map([[currency, 1]]);
   const foreign = [...new Set(currencies)].filter((code) => code !== currency);
   await Promise.all(
     foreign.map(async (code) => {
-      const rate = await unlessLate(() => fetchTransferRate(branchCode, code, currency));
+      const rate = await unless(() => fetchTransferRate(branchCode, code, currency));
       if (rate) rates.set(code, rate);
     }),
   );
