@@ -2,7 +2,6 @@ import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { showMessages } from "@/base-models/messages";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { fetchOwnParty } from "@/records/parties";
 import type { InvoiceDecision } from "@/records/supply-chain";
 import type { ChosenInvoice } from "../decisions";
 import { downloadInvoices, noCriteria, searchInvoices } from "../invoices";
@@ -17,15 +16,14 @@ export interface Raised extends ChosenInvoice {
 /** The criteria that this search sends, without values. It omits some that other searches send. */
 const { invoiceRefNo: _, currency: __, invoiceDueDateFrom: ___, invoiceDueDateTo: ____, role: _____, ...criteria } = noCriteria;
 
-const ownRaised = async () => ({ ...criteria, buyerId: (await fetchOwnParty()).id.value, invoiceStatus: "RAISED" });
-
 const room = 10;
 
 export const acceptReject = ({ dashboard }: ComponentParams) => {
+  const ownRaised = { ...criteria, buyerId: dashboard.userData.userProfile!.partyId.value, invoiceStatus: "RAISED" };
   const vm = viewModel({
     /** Invoices from suppliers that await the company's decision. Those that the company has sent itself are decided on by their buyers. */
     raised: reading(async (): Promise<readonly Raised[]> => {
-      const invoices = await searchInvoices(await ownRaised());
+      const invoices = await searchInvoices(ownRaised);
       return invoices.map((invoice) =>
         observable({ invoice, supplierName: invoice.supplierName, programName: invoice.programName, remarks: "" }, {}, { deep: false }),
       );
@@ -50,7 +48,7 @@ export const acceptReject = ({ dashboard }: ComponentParams) => {
     },
     showNote: false,
     async download() {
-      await downloadInvoices(await ownRaised());
+      await downloadInvoices(ownRaised);
       vm.showNote = true;
     },
     /**
