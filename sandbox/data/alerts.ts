@@ -58,7 +58,7 @@ export const alerts = stored(() => [
   ),
   alert(
     "PI_APPLICATION",
-    "Application waits",
+    "Application on hold",
     "One of your applications is on hold",
     "M",
     "Your application for {product} is on hold: {reason} The bank tries again every day.",
@@ -67,7 +67,7 @@ export const alerts = stored(() => [
   ),
   alert("PI_NEWS", "News of the bank", "The bank has something new for you", "S", "The bank has news for you: {subject}", "subject"),
   alert("CH_DEBIT", "Account debited", "Money leaves your account", "S", "{amount} left your account {account}.", "amount", "account"),
-  alert("CH_CREDIT", "Account credited", "Money arrives on your account", "S", "{amount} arrived on {account}.", "amount", "account"),
+  alert("CH_CREDIT", "Account credited", "Money arrives in your account", "S", "{amount} arrived in {account}.", "amount", "account"),
   alert("CH_CHEQUE", "Cheque returned", "One of your cheques is returned", "M", "Your cheque {number} was returned.", "number"),
   alert(
     "TD_MATURITY",

@@ -181,7 +181,7 @@ test("an account can't pay for more applications than its balance allows, and if
   bank.moveOn(3);
   await careful("GET submissions");
   expect(deposits()).toBe(before);
-  expect(messages.filter(({ subject }) => subject === "Application waits")).toMatchObject([
+  expect(messages.filter(({ subject }) => subject === "Application on hold")).toMatchObject([
     { messageBody: expect.stringContaining("The account's balance is too low.") },
   ]);
 });

@@ -26,7 +26,7 @@ export const nls = bundle("initiate-collection", {
     lcDetails: "LC Details",
     lcLinkage: "LC Linkage",
     continueInitiate: "Do you want to continue initiating Collection?",
-    productFirst: "Choose a product first to see the options.",
+    productFirst: "Choose a product first to see its documents and instructions.",
   },
   /** The party that pays the charges. */
   chargesBorneBy: {

@@ -146,7 +146,7 @@ test("if the user types over a beneficiary's name and address, its bank is remov
   await press("Cotton from London");
   await enter("Beneficiary Name", "Indus Fibres");
   await userEvent.type(screen.getAllByRole("textbox", { name: "Address" })[0]!, ", Karachi");
-  expect(await screen.findByText("Thames Cotton Traders's bank, THMSGB2LXXX, was removed.")).toBeVisible();
+  expect(await screen.findByText("The bank of Thames Cotton Traders, THMSGB2LXXX, was removed.")).toBeVisible();
   await pick("Existing", "Beneficiary Details");
   await choose("Existing Beneficiary", "Scheldt");
   await waitFor(() => expect(screen.getByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Scheldt Machines"));
@@ -160,7 +160,7 @@ test("if the user types over a beneficiary's name and address, its bank is remov
   expect(screen.getByRole("textbox", { name: "Advising Bank SWIFT ID", hidden: true })).toHaveValue("ANTWBEBBXXX");
   await enter("Beneficiary Name", "Nile Fibres");
   await userEvent.type(screen.getAllByRole("textbox", { name: "Address" })[0]!, ", Singapore");
-  expect(await screen.findByText("Scheldt Machines's bank, ANTWBEBBXXX, was removed.")).toBeVisible();
+  expect(await screen.findByText("The bank of Scheldt Machines, ANTWBEBBXXX, was removed.")).toBeVisible();
   expect(screen.getByRole("combobox", { name: "Existing Beneficiary" })).toHaveValue("");
   await press("Review");
   await press("Proceed");
