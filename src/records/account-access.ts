@@ -52,7 +52,8 @@ export function accessEntryOf(
     if (listed.length) exclusions.push({ accountNumber, taskIds: listed });
     before.delete(accountNumber.value);
   }
-  return { accountType, accessStatus, accountExclusionDTOs: [...exclusions, ...before.values()] }; // what remains are accounts that aren't offered now
+  // Those that remain in `before` are accounts that aren't offered now.
+  return { accountType, accessStatus, accountExclusionDTOs: [...exclusions, ...before.values()] };
 }
 
 /** A program, a credit facility or a remitter list, with the transactions that can be allowed on it. */
