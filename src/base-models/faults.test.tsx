@@ -67,7 +67,7 @@ const lost = () => Promise.reject(new TypeError("Failed to fetch"));
 const faults: [answer: () => Response | Promise<Response>, said: string, mayBeDone: boolean][] = [
   [lost, "The bank can't be reached. Please check your connection.", true],
   [() => Response.json(reason, { status: 500 }), "The host doesn't answer.", true],
-  [() => new Response("<html>", { status: 500 }), "We couldn't complete this. Please try again later.", true],
+  [() => new Response("<html>", { status: 500 }), "We can't tell whether your request went through.", true],
   [() => new Response(""), "We can't tell whether your request went through.", true],
   [() => new Response('{"status":{"res'), "The bank sent an invalid response.", true],
   [() => Response.json({ status: { result: "FAILURE" } }), "Your request was declined.", false],

@@ -38,9 +38,10 @@ export async function askBank(
     dataType: as = "json",
     optional,
     readOnly = request.method === "GET",
+    repeatable = readOnly || ["PUT", "DELETE"].includes(`${request.method}`),
     saysResult,
     refusedText,
-  }: Pick<Request, "dataType" | "optional" | "readOnly" | "saysResult" | "refusedText"> = {},
+  }: Pick<Request, "dataType" | "optional" | "readOnly" | "repeatable" | "saysResult" | "refusedText"> = {},
 ): Promise<Reply & { ok: boolean }> {
   const connected = navigator.onLine;
   const changed = request.body instanceof FormData && (await changedFile(request.body));
@@ -63,7 +64,8 @@ export async function askBank(
     const outcome = ok && (!record || isSilent) ? "unknown" : outcomeOfReply(status, record, readOnly);
     const lacks = optional && ok && !!record && bringsNothing(record, outcome);
     if (lacks || (ok && record && outcome === "made")) return { ...reply, ok, outcome: "made", lacks, responseJSON: unwrapped(record) };
-    const failure = status === 412 ? "changed" : "failed";
+    // "Please try again later" could make the user pay twice.
+    const failure = status === 412 ? "changed" : outcome === "unknown" && !repeatable ? "unclear" : "failed";
     const reason = !ok ? failure : outcome === "refused" ? "refused" : record && !readOnly ? "unclear" : "unreadable";
     return { ...reply, ok: false, outcome, ...explained(status, record, reason, outcome === "refused" ? refusedText : undefined) };
   } catch (error) {

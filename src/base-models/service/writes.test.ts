@@ -249,24 +249,22 @@ describe("writes", () => {
 
 describe("a failure that the bank doesn't explain", () => {
   const timeout = new DOMException("", "TimeoutError");
+  const failed = "We couldn't complete this. Please try again later.";
+  const unclear = "We can't tell whether your request went through.";
   it.each([
     ["a page instead of a record", () => new Response("<html>"), "The bank sent an invalid response."],
     ["broken JSON", () => new Response('{"a":'), "The bank sent an invalid response."],
-    ["a proxy's error page", () => new Response("<html>", { status: 502 }), "We couldn't complete this. Please try again later."],
-    [
-      "a code without a text",
-      () => Response.json({ message: { code: "PERN_X" } }, { status: 500 }),
-      "We couldn't complete this. Please try again later.",
-    ],
+    ["a proxy's error page", () => new Response("<html>", { status: 502 }), failed, unclear],
+    ["a code without a text", () => Response.json({ message: { code: "PERN_X" } }, { status: 500 }), failed, unclear],
     ["no connection", () => Promise.reject(new TypeError()), "The bank can't be reached. Please check your connection."],
     ["no response in time", () => Promise.reject(timeout), "The bank didn't respond in time."],
-  ])("is explained: %s", async (_, answer, detail) => {
+  ])("is explained: %s", async (_, answer, detail, ofWrite = detail) => {
     answerWith(answer);
     await Promise.all([failure(baseService.fetch({ url: "a" })), failure(baseService.fetch({ url: "b" }))]);
     expect(messageTexts()).toEqual([detail]);
     messages.clear();
     await failure(baseService.add({ url: "payments" }));
-    expect(messageTexts()).toEqual([detail, "Your request may have gone through. Please check before you try again."]);
+    expect(messageTexts()).toEqual([ofWrite, "Your request may have gone through. Please check before you try again."]);
     messages.clear();
     await failure(baseService.fetch({ url: "c", showMessage: false }));
     expect(messageTexts()).toEqual([]);

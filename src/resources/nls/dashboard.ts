@@ -35,7 +35,7 @@ export const nls = bundle("dashboard", {
   useMenu: "Use the menu or search to find what you need.",
   signedOutHere: "Still Logging You Out",
   bankToHear:
-    "We can't reach the bank to finish this. Please leave this page open until we can, and don't let anyone else use this computer.",
+    "We can't reach the bank to finish this. Please leave this page open until we can, and don't let anyone else use this device.",
   bankToHearOnPhone:
     "We can't reach the bank to finish this. Please leave the app open until we can, and don't let anyone else use this phone.",
   signedOutElsewhere: "You have logged out in another window.",

@@ -9,7 +9,7 @@ export const nls = bundle("co-applicant-link", {
     "Send a link to the primary applicant so that they may register with us. They can then view and track the application themselves.",
   awaited: "{name} hasn't registered yet",
   unagreed: "{name} hasn't agreed to the application yet",
-  awaitedHelp: "We'll continue with the application after that.",
+  awaitedHelp: "We'll continue with the application once they have.",
   sent: "We've already sent a link. You can send it again.",
   unsent: "No link has been sent yet.",
   email: "Email",
