@@ -1,5 +1,6 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { dayOf, getDate } from "@/base-models/dates";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { optionsOf } from "@/framework/elements/api/display/options";
@@ -20,7 +21,7 @@ import { nls } from "./texts";
 
 const texts = nls.productMapping;
 
-/** Lists the segments of all types of users, with the number of products mapped to each. */
+/** Lists the segments of all types of users, with the number of products mapped to each unless it can't be read in time. */
 async function fetchSegmentRows(productType: string) {
   const types = await fetchUserTypes();
   const segments = await Promise.all(
@@ -29,7 +30,10 @@ async function fetchSegmentRows(productType: string) {
     ),
   );
   return Promise.all(
-    segments.flat().map(async (row) => ({ ...row, count: (await fetchMappedProducts(row.segment, productType))?.productIds?.length ?? 0 })),
+    segments.flat().map(async (row) => ({
+      ...row,
+      count: await unlessLate(async () => (await fetchMappedProducts(row.segment, productType))?.productIds?.length ?? 0),
+    })),
   );
 }
 
