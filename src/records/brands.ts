@@ -1,4 +1,4 @@
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { fetchOnlyList } from "@/base-models/service-base";
 
 /** The values of a brand's style variables, by name. Numbers are in rem. */
@@ -19,4 +19,4 @@ export const fetchAllBrands = (): Promise<Brand[]> => fetchOnlyList({ url: "bran
 
 /** Returns the name of a brand, or its ID if the brand was deleted or can't be read. */
 export const nameOfBrand = async (brandId: string): Promise<string> =>
-  (await unlessFailed(fetchAllBrands, [])).find((brand) => brand.brandId === brandId)?.brandName ?? brandId;
+  (await unlessLate(fetchAllBrands, [])).find((brand) => brand.brandId === brandId)?.brandName ?? brandId;

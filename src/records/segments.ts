@@ -1,5 +1,5 @@
 import { enumeration } from "@/base-models/calls/enumeration";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { UserType } from "@/records/users";
 
@@ -33,10 +33,10 @@ export const fetchSegments = (criteria: SegmentCriteria = {}): Promise<readonly 
 export const fetchSegment = (code: string): Promise<SegmentRecord> =>
   baseService.fetch({ ...oneSegment, lists: ["limits.entityLimitPackageMappingDTO"] }, { code });
 
-export const nameOfSegment = async (code: string): Promise<string> => (await unlessFailed(() => fetchSegment(code)))?.name ?? code;
+export const nameOfSegment = async (code: string): Promise<string> => (await unlessLate(() => fetchSegment(code)))?.name ?? code;
 
 /** Returns the name of the category of customers, or of the segment of users, that deposit products are assigned to. */
 export async function nameOfMapped(userSegmentId: string): Promise<string> {
-  const categories = await unlessFailed(() => enumeration("depositCategory"), []);
+  const categories = await unlessLate(() => enumeration("depositCategory"), []);
   return categories.find(({ code }) => code === userSegmentId)?.description ?? nameOfSegment(userSegmentId);
 }

@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { format } from "@/base-models/formatters";
 import { type Baseline, baselineOf } from "@/base-models/service/changes";
 import type { Difference } from "@/framework/elements/api/display/differences";
@@ -109,12 +109,12 @@ export const accessTo = (subject: AccessSubject, listed: readonly ListedAccount[
 /** Reads the stored access or, with `entries`, the access that they request. */
 export async function fetchSetUp(subject: AccessSubject, entries?: readonly AccessEntry[]): Promise<SetUp> {
   const { partyId, userId, relatedPartyId } = subject;
-  const nameOf = (id: string) => unlessFailed(async () => (await fetchParty(id)).personalDetails.fullName, id);
+  const nameOf = (id: string) => unlessLate(async () => (await fetchParty(id)).personalDetails.fullName, id);
   const [listed, known, party, user, related] = await Promise.all([
     fetchReachableAccounts(subject, queryTypesOf(subject)),
     readAccessLevel(subject),
     nameOf(partyId),
-    userId ? unlessFailed(() => fetchUser(userId)) : undefined,
+    userId ? unlessLate(() => fetchUser(userId)) : undefined,
     relatedPartyId ? nameOf(relatedPartyId) : undefined,
   ]);
   return {

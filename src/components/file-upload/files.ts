@@ -36,9 +36,9 @@ export interface Codes {
 
 const sample = (name: string) => `design-dashboard/data/corporateDashboard/bulk-file-upload/${name}`;
 
-/** Returns the descriptions of codes. If they can't be read, the list is empty and the codes themselves are shown. */
+/** Returns the descriptions of codes. If they can't be read in time, the list is empty and the codes themselves are shown. */
 const codesOf = <Name extends string>(name: Name, document: string): Promise<readonly Option[]> =>
-  unlessFailed(() => enumeration(name, undefined, sample(document)), []);
+  unlessLate(() => enumeration(name, undefined, sample(document)), []);
 
 export async function fetchCodes(): Promise<Codes> {
   const [approvalTypes, formatTypes, accountingTypes, transactionTypes] = await Promise.all([

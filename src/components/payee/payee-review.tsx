@@ -2,6 +2,7 @@ import { Alert } from "@mantine/core";
 import { enumeration } from "@/base-models/calls/enumeration";
 import { type Reading, reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
 import { FailedCall } from "@/base-models/request";
@@ -103,7 +104,7 @@ export const payeeReview = (
       const flow = params.mode === "approval" ? undefined : rootModel;
       return {
         found: reading(async () => {
-          const countries = unlessFailed(() => enumeration("intCountry", "cz/v1"));
+          const countries = unlessLate(() => enumeration("intCountry", "cz/v1"));
           const upcoming = isEdit && unlessFailed(() => fetchInstructions({ status: "ACT" }), []);
           const present = await readPayee(place);
           const payee = merged(present, changes);

@@ -1,5 +1,5 @@
 import { enumeration } from "@/base-models/calls/enumeration";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { format } from "@/base-models/formatters";
 import { type Option, optionsOf } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
@@ -34,12 +34,12 @@ export async function namesOf(user: SentUser): Promise<UserNames> {
   const units = (user.limitPackages ?? []).map(({ targetUnit }) => targetUnit);
   const partyId = partyOf(user);
   const [party, titles, segments, touchPoints, places, packages] = await Promise.all([
-    partyId && user.userType !== "administrator" ? unlessFailed(() => fetchParty(partyId)) : undefined,
-    user.title ? unlessFailed(() => enumeration("salutation"), []) : [],
-    user.segmentCode ? unlessFailed(() => fetchUserSegments(user.userType), []) : [],
-    unlessFailed(fetchAccess, []),
-    unlessFailed(fetchLimitPlaces, []),
-    unlessFailed(() => fetchUnitPackages(units), {}),
+    partyId && user.userType !== "administrator" ? unlessLate(() => fetchParty(partyId)) : undefined,
+    user.title ? unlessLate(() => enumeration("salutation"), []) : [],
+    user.segmentCode ? unlessLate(() => fetchUserSegments(user.userType), []) : [],
+    unlessLate(fetchAccess, []),
+    unlessLate(fetchLimitPlaces, []),
+    unlessLate(() => fetchUnitPackages(units), {}),
   ]);
   return {
     party: party?.personalDetails.fullName,

@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { format, withLabel } from "@/base-models/formatters";
 import type { Identifier } from "@/base-models/values";
 import { useDashboard } from "@/framework/component";
@@ -119,7 +120,7 @@ export default flow({
       subscriptions: subscriptions.map((one) => ({ ...one, channels: [], transactionLimit: undefined, ...find(one) })),
     };
   },
-  reviewData: async ({ userId }) => ({ user: userId ? await unlessFailed(() => fetchUser(userId)) : undefined }),
+  reviewData: async ({ userId }) => ({ user: userId ? await unlessLate(() => fetchUser(userId)) : undefined }),
   rows: ({ userId, subscriptions }, { user }) => [
     ...(userId ? whose(userId, user) : []),
     ...subscriptions.map(({ description, accountId, channels: ways, transactionLimit }) => ({

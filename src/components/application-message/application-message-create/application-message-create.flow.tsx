@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { field } from "@/framework/elements/api/fields/field";
 import { SelectField } from "@/framework/elements/api/fields/select-field";
@@ -45,7 +45,7 @@ export default maintenance({
   isNew: ({ known }) => !known,
   request: ({ known: _, ...message }): ApplicationMessage => message,
   messages: nls.confirmationMsg,
-  reviewData: async ({ locale }) => ({ language: (await unlessFailed(fetchLocales))?.find(({ code }) => code === locale)?.description }),
+  reviewData: async ({ locale }) => ({ language: (await unlessLate(fetchLocales))?.find(({ code }) => code === locale)?.description }),
   banner: (_, { isNew }) => (isNew ? nls.new.review : nls.reviewHeader),
   fields: (message) => (
     <FormSection>

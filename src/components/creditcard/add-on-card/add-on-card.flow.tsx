@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { enumeration } from "@/base-models/calls/enumeration";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { format, formatCurrency } from "@/base-models/formatters";
 import { asOnCard } from "@/base-models/plain-text";
 import type { Answer } from "@/base-models/request";
@@ -116,7 +116,7 @@ export default flow({
     ...(cash != null && { cashLimit: { amount: cash, currency: card!.cardCurrency } }),
     ...deliveryRequest(delivery),
   }),
-  reviewData: async () => ({ holders: await unlessFailed(fetchRelationshipList) }),
+  reviewData: async () => ({ holders: await unlessLate(fetchRelationshipList) }),
   rows: ({ creditCardId, relationship, nameOnCard, creditLimit, cashLimit, address }, { holders }) => [
     { label: links.card.cardNumber, value: creditCardId },
     { label: labels.cardfor, value: relationship, options: holders },

@@ -1,4 +1,4 @@
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { field } from "@/framework/elements/api/fields/field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
@@ -18,7 +18,7 @@ export default maintenance({
   endpoint: ({ enterpriseRoleId: id }) => [oneRole, { id }],
   isNew: ({ enterpriseRoleId }) => !enterpriseRoleId,
   request: ({ enterpriseRoleId: id, children, ...role }) => ({ id, ...role, childRoles: children.map((child) => child.id) }),
-  reviewData: async () => ({ choices: await unlessFailed(fetchChoices, []) }),
+  reviewData: async () => ({ choices: await unlessLate(fetchChoices, []) }),
   rows: ({ enterpriseRoleName, description, childRoles }, { choices }) => [
     { label: texts.roleName, value: enterpriseRoleName },
     { label: texts.roleDescription, value: description },

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { enumeration } from "@/base-models/calls/enumeration";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { optionsOf } from "@/framework/elements/api/display/options";
 import { field } from "@/framework/elements/api/fields/field";
@@ -86,7 +86,7 @@ export default maintenance({
   isNew: ({ isNew }) => !!isNew,
   fields: (definition) => <Fields definition={definition} />,
   request: sentOf,
-  reviewData: async ({ partyId }) => ({ party: await unlessFailed(() => fetchParty(partyId.value)) }),
+  reviewData: async ({ partyId }) => ({ party: await unlessLate(() => fetchParty(partyId.value)) }),
   rows: (definition, { party }) => [
     { label: nls.corporateid, value: definition.partyId },
     { label: nls.corporatename, value: party?.personalDetails.fullName ?? definition.partyName },

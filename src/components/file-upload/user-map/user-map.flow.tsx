@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { enumeration } from "@/base-models/calls/enumeration";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { bidi, format } from "@/base-models/formatters";
 import { HideSubmit, Loaded } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -35,7 +35,7 @@ type UserMap = ReturnType<typeof newMap>;
 
 /** Returns the party's file identifiers as options, with the contents of such files and how they are approved. */
 async function identifiersOf(partyId: string): Promise<{ value: string; label: string }[]> {
-  const [identifiers, types] = await Promise.all([fetchFileIdentifiers(partyId), unlessFailed(() => enumeration("transactionTypes"), [])]);
+  const [identifiers, types] = await Promise.all([fetchFileIdentifiers(partyId), unlessLate(() => enumeration("transactionTypes"), [])]);
   return identifiers.map(({ fileIdentifier, description, transactionType, approvalType }) => {
     const type = types.find(({ code }) => code === transactionType)?.description ?? transactionType;
     return { value: fileIdentifier, label: bidi`${fileIdentifier} - ${description} (${type}, ${nls.approvalLevels[approvalType]})` };

@@ -1,4 +1,4 @@
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { fetchLetter } from "@/records/letters-of-credit";
 import { fetchLinkedParty } from "@/records/parties";
 import { nls as documentTexts } from "@/resources/nls/document-details";
@@ -8,7 +8,7 @@ import { documentsReview } from "../../trade-finance/documents-review";
 
 export default documentsReview(documentTexts.labels.docForLC, async (id) => {
   const { partyId, counterPartyName: other, lcType, amount } = await fetchLetter(id);
-  const own = (await unlessFailed(() => fetchLinkedParty(partyId.value!)))?.personalDetails.fullName ?? partyId;
+  const own = (await unlessLate(() => fetchLinkedParty(partyId.value!)))?.personalDetails.fullName ?? partyId;
   return [
     { label: nls.labels.lcNo, value: id, main: true },
     { label: details.labels.applicantName, value: lcType === "Import" ? own : other },

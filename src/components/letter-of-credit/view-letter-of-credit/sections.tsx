@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { readThen } from "@/base-models/calls/read-then";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { dayOf, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
@@ -184,7 +184,7 @@ export const BanksSection = observer(({ lc }: Props) => {
       banksOf(lc).map(async ({ role, code }) => ({
         role,
         code,
-        bank: await unlessFailed(() => fetchBank({ network: "SWIFT" }, code)),
+        bank: await unlessLate(() => fetchBank({ network: "SWIFT" }, code)),
       })),
     ),
   );

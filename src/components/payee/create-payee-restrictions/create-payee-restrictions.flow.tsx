@@ -1,5 +1,5 @@
 import { observable } from "mobx";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { flow } from "@/framework/elements/api/forms/flow";
@@ -75,7 +75,7 @@ export default flow({
     const restriction = await fetchRestriction(segment);
     return restriction && { ...segment, ...restriction };
   },
-  reviewData: async ({ enterpriseRole }) => ({ segments: await unlessFailed(() => fetchUserSegments(enterpriseRole), []) }),
+  reviewData: async ({ enterpriseRole }) => ({ segments: await unlessLate(() => fetchUserSegments(enterpriseRole), []) }),
   rows: (restriction, { segments }) => [
     { label: nls.userSegment, value: restriction.segment, options: segments },
     ...countRows(restriction),

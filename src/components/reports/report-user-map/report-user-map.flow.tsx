@@ -1,5 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { format, joinTexts } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { HideSubmit } from "@/framework/elements/api/calls/loaded";
@@ -78,7 +79,7 @@ export default maintenance({
   buttons: { confirm: staff.confirm },
   request: ({ userId, codes }): SentMapping => ({ userName: userId, reports: codes.map((code) => ({ code })) }),
   reviewData: async ({ userName }) => ({
-    user: await unlessFailed(() => fetchUser(userName)),
+    user: await unlessLate(() => fetchUser(userName)),
     offered: await unlessFailed(() => fetchMapping(userName), []),
   }),
   rows: ({ userName, reports = [] }, { user, offered }) => {

@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { format, withLabel } from "@/base-models/formatters";
 import { CheckboxGroup } from "@/framework/elements/api/fields/checkbox-group";
 import { field } from "@/framework/elements/api/fields/field";
@@ -34,7 +34,7 @@ export default flow({
   ),
   request: ({ taskCode, chosen }): Linkages => linkagesOf(taskCode, chosen),
   reviewData: async ({ linkageList }) => {
-    const [tasks, purposes] = await Promise.all([unlessFailed(fetchTaskList, []), unlessFailed(fetchPurposeList, [])]);
+    const [tasks, purposes] = await Promise.all([unlessLate(fetchTaskList, []), unlessLate(fetchPurposeList, [])]);
     const taskCode = linkageList?.[0]?.taskCode ?? "";
     return { name: tasks.find(({ id }) => id === taskCode)?.name ?? taskCode, purposes };
   },

@@ -1,5 +1,5 @@
 import { observable, observableRef } from "mobx";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { format } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import { fetchBusinessUnits } from "@/records/business-units";
@@ -53,4 +53,4 @@ const names: Record<MappingType, (value: string) => Promise<string>> = {
 
 /** Returns the name of a target for lists and reviews, or its key if the name can't be read, e.g. because the target was deleted. */
 export const nameOfTarget = ({ mappedType, mappedValue }: MappedTarget): Promise<string> =>
-  unlessFailed(() => names[mappedType](mappedValue), mappedValue);
+  unlessLate(() => names[mappedType](mappedValue), mappedValue);
