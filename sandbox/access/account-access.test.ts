@@ -148,7 +148,7 @@ test("a request that no one can approve any more is closed, and its maker can re
   const [request, ...earlier] = (await caller("maker")("GET transactions?view=created")).body.transactionDTOs;
   expect(request).toMatchObject({ taskDTO: { id: "CH_N_ASR" }, approvalDetails: { status: "REJECTED" } });
   expect(earlier.map(({ taskDTO }: { taskDTO: { id: string } }) => taskDTO.id)).toContain("PC_F_SELF"); // one of the sample requests
-  expect(request.errors).toEqual([{ errorMessage: "No approver for this has access to the account any longer." }]);
+  expect(request.errors).toEqual([{ errorMessage: "No approver for this has access to the account now." }]);
 });
 
 test("a request stays open as long as the removal of its approvers' access still awaits approval", async () => {

@@ -91,7 +91,7 @@ export const alerts = stored(() => [
   alert(
     "PC_UNPAID",
     "Payment not made",
-    "A payment isn't made as it was to be",
+    "A payment isn't made as planned",
     "M",
     "{amount} to {payee} was not paid. {reason}",
     "amount",

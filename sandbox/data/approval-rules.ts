@@ -97,9 +97,9 @@ export const rules = stored((): Rule[] => {
   });
   const large: ApprovalCriterion = { ruleCriteriaName: "AMOUNT", fromAmount: largeAmount + 0.01, currency: "INR" };
   return [
-    rule("1", "MAKER", "What one director approves", "maker", "1"),
+    rule("1", "MAKER", "Payments, for one director", "maker", "1"),
     rule("2", "MAKER LARGE", "Large amounts, for two directors", "maker", "2", large),
-    rule("3", "CLERK", "What one director approves", "clerk", "1"),
+    rule("3", "CLERK", "Payments, for one director", "clerk", "1"),
     { ...rule("6", "MAKER REQUESTS", "Requests without money", "maker", "1"), ruleType: "NONFINANCIAL" },
     { ...rule("7", "CLERK REQUESTS", "Requests without money", "clerk", "1"), ruleType: "NONFINANCIAL" },
     { ...rule("8", "MAKER BILLERS", "Billers and other records", "maker", "1"), ruleType: "ADMINISTRATION" },
@@ -107,8 +107,8 @@ export const rules = stored((): Rule[] => {
     free("10", "FOUNDER", "Transactions without approval", "FINANCIAL"),
     free("11", "FOUNDER REQUESTS", "Requests without money", "NONFINANCIAL"),
     free("12", "FOUNDER BILLERS", "Billers and other records", "ADMINISTRATION"),
-    { ...rule("4", "COMPANY USERS", "What the company's administrators set", "corpadminmaker", "4"), ruleType: "ADMINISTRATION" },
-    { ...rule("5", "OFFICE", "What the bank's staff maintains", "adminmaker", "3"), ruleType: "MAINTENANCE" },
+    { ...rule("4", "COMPANY USERS", "Settings of the company's administrators", "corpadminmaker", "4"), ruleType: "ADMINISTRATION" },
+    { ...rule("5", "OFFICE", "Maintenance by the bank's staff", "adminmaker", "3"), ruleType: "MAINTENANCE" },
   ];
 });
 

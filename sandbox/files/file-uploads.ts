@@ -254,7 +254,7 @@ async function upload(
   if (announced && Number(announced.amount) !== totalOf(uploaded.records!))
     refuse(
       "PERN_FU_0007",
-      say`The records come to ${announced.currency} ${totalOf(uploaded.records!).toFixed(2)}, not to the amount entered.`,
+      say`The records add up to ${announced.currency} ${totalOf(uploaded.records!).toFixed(2)}, not the amount entered.`,
     );
   const right = uploaded.records!.filter(({ errors }) => !errors.length);
   if (right.length && isFinancial(identifier.transactionType))

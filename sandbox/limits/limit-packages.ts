@@ -1,3 +1,4 @@
+import { dayInWords } from "../data/dates";
 import { partyPreferences } from "../data/party-preferences";
 import { segments } from "../data/roles";
 import { taskGroups } from "../data/task-groups";
@@ -69,7 +70,8 @@ function check({ targetLimitLinkages }: Pick<LimitPackage, "targetLimitLinkages"
     if (targetLimitLinkages.filter(isSame(linkage)).length > 1)
       refuse("PERN_LIM_0035", "Record already exists for this Transaction and Effective Date combination. Please amend the details.");
     if (kept.some(isSame(linkage))) continue; // a saved one can end before its first day, so that it never applies
-    if (linkage.effectiveDate.slice(0, 10) < firstDay()) refuse("PERN_LIM_0036", say`A change of limits applies from ${firstDay()}.`);
+    if (linkage.effectiveDate.slice(0, 10) < firstDay())
+      refuse("PERN_LIM_0036", say`A change of limits applies from ${dayInWords(firstDay())}.`);
     if (linkage.expiryDate && linkage.expiryDate <= linkage.effectiveDate) refuse("PERN_LIM_0033", "A limit must end after it begins.");
   }
 }

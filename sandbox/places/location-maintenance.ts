@@ -30,7 +30,7 @@ const branch = {
 const changed = { version: "text" } as const;
 
 const find = (id: string, type: Kind) =>
-  places.find((place) => place.id === id && place.type === type) ?? refuse("PERN_LOC_0001", say`There is no place ${id}.`, 404);
+  places.find((place) => place.id === id && place.type === type) ?? refuse("PERN_LOC_0001", say`There is no location ${id}.`, 404);
 
 function placeOf({ postalAddress, geoCoordinate, supportedServices, ...body }: Shaped<typeof branch>, type: Kind): BankPlace {
   return {

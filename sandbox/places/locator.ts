@@ -53,7 +53,7 @@ function findPlaces(query: URLSearchParams, kind = query.get("type") as Kind | n
 }
 
 const findPlace = (wanted: string, kind: Kind) =>
-  places.find(({ id, type }) => id === wanted && type === kind) ?? refuse("PERN_LOC_0001", say`There is no place ${wanted}.`, 404);
+  places.find(({ id, type }) => id === wanted && type === kind) ?? refuse("PERN_LOC_0001", say`There is no location ${wanted}.`, 404);
 
 /** A place as its own address returns it. */
 const toAnswer = ({ services, phones, version = "1", ...place }: BankPlace) => ({

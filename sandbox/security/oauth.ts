@@ -51,7 +51,7 @@ function checked<Sent extends Shaped<typeof client>>(sent: Sent): Sent {
   const { clientGrants, url, scopes, defaultScope, idDomain } = sent;
   findOrRefuse(identityDomains, idDomain, "name");
   const unsafe = url.find((address) => !/^https:\/\/[^\s/]+(\/\S*)?$/.test(address));
-  if (unsafe !== undefined || !url.length) refuse("PERN_OAU_0002", say`"${unsafe ?? ""}" is no safe address to lead back to.`);
+  if (unsafe !== undefined || !url.length) refuse("PERN_OAU_0002", say`"${unsafe ?? ""}" isn't a safe redirect URL.`);
   const offered = resourceServers
     .filter((one) => one.idDomain === idDomain)
     .flatMap(({ name, scopes }) => scopes.map((scope) => `${name}.${scope.name}`));

@@ -394,7 +394,7 @@ export const keepDecidable = (change: () => void): void =>
   wholly(() => {
     const couldRolesChange = mayRolesChange();
     const [stuck] = stuckBy(change);
-    if (couldRolesChange && !mayRolesChange()) refuse("PERN_UM_0018", "None of the bank's staff could approve role changes any longer.");
+    if (couldRolesChange && !mayRolesChange()) refuse("PERN_UM_0018", "None of the bank's staff could approve role changes after this.");
     if (!stuck) return;
     const { taskDTO, createdByDetails: maker } = stuck;
     refuse(undecidable, say`"${taskDTO.name}" by ${fullNameOf(maker)} awaits approval, and no one else could decide on it.`);
@@ -402,7 +402,7 @@ export const keepDecidable = (change: () => void): void =>
 
 /** Takes access away even if requests are pending. Those that no one can decide on any more are closed, and their makers can read why. */
 export function closeUndecidable(change: () => void): void {
-  for (const transaction of stuckBy(change)) close(transaction, "REJECTED", "No approver for this has access to the account any longer.");
+  for (const transaction of stuckBy(change)) close(transaction, "REJECTED", "No approver for this has access to the account now.");
 }
 
 /** Closes a pending transaction without carrying it out, even if some levels have already approved it. */

@@ -34,7 +34,7 @@ function check(party: Party, { partyId, gracePeriod, allowedRoles, fileEncryptio
   if (!party.isCompany) refuse("PERN_PPR_0002", "Customer Profile applies only for Corporate User.");
   if (partyId.value !== party.id.value) refuse("PERN_PPR_0003", "These are another party's preferences.");
   if (gracePeriod !== undefined && (!Number.isInteger(gracePeriod) || gracePeriod < 0 || gracePeriod > maxGracePeriod))
-    refuse("PERN_PPR_0004", say`The grace period is at most ${maxGracePeriod} days.`);
+    refuse("PERN_PPR_0004", say`The grace period can be up to ${maxGracePeriod} days.`);
   for (const id of [sent.userLimitPackage, sent.cumulativeLimitPackage])
     if (id && !limitPackages.some(({ key }) => key.id === id)) refuse("PERN_PPR_0005", say`There is no limit package "${id}".`);
   for (const role of allowedRoles) findOrRefuse(applicationRoles, role, "applicationRoleName");

@@ -50,7 +50,7 @@ test.each([
   ],
   ["a folio of another fund house", "holdings", purchase({ folioNumber: "5101001" }), expect.stringContaining("no such folio")],
   // The account has 506 units, and a switch is going to take 100 of them.
-  ["units that another order needs", "redemptions", redemption({ txnUnits: 407 }), "Only 406 units are free."],
+  ["units that another order needs", "redemptions", redemption({ txnUnits: 407 }), "Only 406 units are available."],
   [
     "both units and money",
     "redemptions",

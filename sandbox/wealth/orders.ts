@@ -109,11 +109,11 @@ function quantityOf(
   if (!txnUnits === !txnAmount) refuse("PERN_WM_0043", "Please enter a number of units or an amount.");
   if (txnUnits) {
     if (txnUnits < Math.min(minimumUnits, free)) refuse("PERN_WM_0044", say`The minimum number of units is ${minimumUnits}.`);
-    if (txnUnits > free) refuse("PERN_WM_0045", say`Only ${free} units are free.`);
+    if (txnUnits > free) refuse("PERN_WM_0045", say`Only ${free} units are available.`);
     return { units: Number(txnUnits), amount: undefined };
   }
   const amount = checkAmount(txnAmount!, schemeCode, entered);
-  if (amount > free * priceOn(schemeCode)) refuse("PERN_WM_0045", say`Only ${free} units are free.`);
+  if (amount > free * priceOn(schemeCode)) refuse("PERN_WM_0045", say`Only ${free} units are available.`);
   return { amount, units: undefined };
 }
 

@@ -1,4 +1,5 @@
 import { isDeepStrictEqual } from "node:util";
+import { dayInWords } from "../../data/dates";
 import type { User } from "../../data/users";
 import { lean } from "../../server/lean";
 import { refuse, say } from "../../server/refusal";
@@ -124,7 +125,8 @@ export function keepOwn(user: User, sent: Sent, byStaff = false): LimitPackage {
       bank.flatMap(({ limits }) => limits),
       linkage.limits,
     );
-    if (dayBefore(linkage.effectiveDate, firstDay())) refuse("PERN_LIM_0036", say`A change of limits applies from ${firstDay()}.`);
+    if (dayBefore(linkage.effectiveDate, firstDay()))
+      refuse("PERN_LIM_0036", say`A change of limits applies from ${dayInWords(firstDay())}.`);
   }
   const kept = keptAt(ownPackages, user, sent);
   for (const { limits, ...rest } of sent.targetLimitLinkages as unknown as Linkage[]) {
