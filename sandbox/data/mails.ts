@@ -95,7 +95,7 @@ const bookedOn = (dayOfMonth: number, monthsAgo: number): Date =>
 
 const notices: [dayOfMonth: number, subject: string, text: string][] = [
   [2, "Salary credited", "INR 1,25,000.00 was credited to your account xxxxxxxx4121."],
-  [6, "Sign-in from a new device", "Someone logged in with your user name on a device that we don't recognize. Call us if it wasn't you."],
+  [6, "Login from a new device", "Someone logged in with your user name on a device that we don't recognize. Call us if it wasn't you."],
   [10, "Installment paid", "Your home loan installment was paid."],
   [14, "Cash withdrawn", "INR 3,000.00 was withdrawn with your debit card."],
 ];
