@@ -59,7 +59,7 @@ export async function aboutPayment(payment: BillerPaymentDetails): Promise<About
     fetchBiller(billerId!),
     billerRegistrationId ? unlessFailed(() => fetchBillerRegistration(billerRegistrationId)) : undefined,
     unlessLate(() => costOf(payment)),
-    unlessFailed(() => planOf(payment)),
+    unlessLate(() => planOf(payment)),
   ]);
   const { billerNickName: nickname, ebill } = registration ?? {};
   return { biller, nickname, bill: ebill?.billId === billId ? ebill : undefined, cost, plan };

@@ -1,4 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import type { Answer } from "@/base-models/request";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import {
@@ -30,8 +31,8 @@ interface Named {
 async function reviewData({ billerId, category, location, billerRegistrationId: id }: RegisterBillerDetails): Promise<Named> {
   const [biller, found, place, registration] = await Promise.all([
     fetchBiller(billerId),
-    unlessFailed(() => fetchBillerCategory(category.id)),
-    unlessFailed(() => fetchBillerArea(location.id).then(areaText)),
+    unlessLate(() => fetchBillerCategory(category.id)),
+    unlessLate(() => fetchBillerArea(location.id).then(areaText)),
     id ? unlessFailed(() => fetchBillerRegistration(id)) : undefined,
   ]);
   return { biller, categoryName: found?.name, place, bill: registration?.ebill };
