@@ -81,11 +81,12 @@ test("saving a draft again updates it, but one that another user has changed is 
     applications
       .filter(({ draftName }) => draftName === "Overdraft for the season")
       .map(({ payload }) => (payload.json as FacilityApplication).facilityDetailsModel?.facilityDescription);
-  const save = async (description: string) => {
+  const save = async (description: string, note?: RegExp) => {
     await enter("Facility Requirement Details", description);
     await press("Save as Draft");
     await press("Save");
     await screen.findByText(/has been saved successfully!/);
+    if (note) expect(within(screen.getByRole("dialog")).getByText(note)).toBeVisible(); // on a phone, the window covers the page
     await userEvent.keyboard("{Escape}");
   };
   await open("facility-application-listing", { as: "maker" });
@@ -97,8 +98,7 @@ test("saving a draft again updates it, but one that another user has changed is 
   const { draftName, moduleId, payload } = applications.find(({ refId }) => refId === "4100000001")!;
   const json = { ...payload.json, facilityDetailsModel: { facilityDescription: "For the monsoon", facilityDetailsList: [] } };
   await send("founder", "POST processManagement", { refId: "4100000001", draftName, moduleId, payload: { json } });
-  await save("For the year");
-  expect(screen.getByText(/Yours was saved as a new one/)).toBeVisible();
+  await save("For the year", /Yours was saved as a new one/);
   await save("For two years");
   expect(drafts()).toEqual(["For the monsoon", "For two years"]);
 });

@@ -60,7 +60,7 @@ export async function postDraftData(draft: Draft, held?: Baseline): Promise<stri
   const anew = { ...draft, refId: undefined };
   if (held && (await hasConflict(held, draft.payload.json))) {
     const saved = await post(anew);
-    showMessages(null, [nls.draftChanged], "WARN");
+    showMessages(null, [nls.draftChanged], "INFO");
     return saved;
   }
   try {

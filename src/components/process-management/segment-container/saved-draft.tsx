@@ -13,7 +13,7 @@ const texts = nls.loanConfirmation;
 export function SavedDraft({ refId, onClose }: { refId: string; onClose: () => void }) {
   const dashboard = useDashboard();
   return (
-    <Modal title={texts.thankYou} onClose={onClose}>
+    <Modal title={texts.thankYou} onClose={onClose} explained>
       <p>{texts.firstLine}</p>
       <p>{texts.secondLine}</p>
       <Rows rows={[{ label: texts.draftRefNumber, value: refId }]} />
