@@ -107,7 +107,7 @@ export const alerts = stored(() => [
     "scheme",
     "reason",
   ),
-  alert("PC_PAYEE", "Payee added", "A payee is added", "M", "{payee} was added to your payees.", "payee"),
+  alert("PC_PAYEE", "Beneficiary added", "A beneficiary is added", "M", "{payee} was added to your beneficiaries.", "payee"),
 ]);
 
 /** A user's choice for one alert. If the alert is about accounts, there is one for each account. */

@@ -53,7 +53,7 @@ describe("new payees", () => {
     expect((await call(`PATCH ${address}/${payeeId}`)).status).toBe(200);
     expect((await call(`PATCH ${address}/${payeeId}`)).body.message.detail).toContain("already confirmed");
     expect(await nicknames(call)).toContain("Kiran");
-    expect(messages[0]!.messageBody).toBe("&lt;b>Joshi &amp; Sons was added to your payees.");
+    expect(messages[0]!.messageBody).toBe("&lt;b>Joshi &amp; Sons was added to your beneficiaries.");
     expect(() => checkPayee(payee, inr(1))).toThrow("can't be paid yet");
     payee.activeSince = new Date(Date.now() - 5 * 3_600_000).toISOString();
     notePaid(payee, inr(20_000));
