@@ -12,16 +12,24 @@ interface Props extends Omit<AccountInputProps<CreditCard>, "customURL" | "parse
   keep?: (card: CreditCardRecord) => boolean;
   /** Returns true for the cards that come first. */
   first?: (card: CreditCardRecord) => boolean;
+  /** True if the form can do without the cards' details and limits. */
+  detailsOptional?: boolean;
   /** The type of service request that the form sends, if there can only be one at a time for a card. */
   once?: string;
 }
 
 /** The choice of one of the customer's own credit cards. */
-export const CreditCardInput = observer(({ keep, first, once, ...props }: Props) => {
+export const CreditCardInput = observer(({ keep, first, detailsOptional, once, ...props }: Props) => {
   const card = fieldValue(props);
   return (
     <>
-      <AccountInput label={nls.card.selectedCard} empty={accountTexts.noCards.CREDITCARD} required {...cardList(keep, first)} {...props} />
+      <AccountInput
+        label={nls.card.selectedCard}
+        empty={accountTexts.noCards.CREDITCARD}
+        required
+        {...cardList(keep, first, detailsOptional)}
+        {...props}
+      />
       {once && card && <PendingServiceRequest types={[once]} of={card.id} />}
     </>
   );

@@ -82,6 +82,13 @@ test("a lost card can be blocked, and a replacement sent to the customer's addre
   expect(await screen.findByRole("radio", { name: /^Outstanding: ₹\s34,650/ })).toBeEnabled();
 });
 
+test("a card can be blocked even if the bank doesn't respond about any card's limit", async () => {
+  for (const { creditCard } of creditCards) bank.hold(`GET accounts/cards/credit/${creditCard.value}/limit`);
+  await open("block-card");
+  await userEvent.click(await screen.findByRole("combobox", { name: "Select Card" }));
+  expect(await screen.findByRole("option", { name: /Travel/ }, { timeout: 10_000 })).toBeVisible();
+}, 20_000);
+
 test.each(["block-card", "cancellation"] as const)("%s doesn't preselect one of several cards", async (name) => {
   await open(name);
   const card = await screen.findByRole("combobox", { name: "Select Card" });

@@ -22,7 +22,13 @@ export default flow({
   initialValues,
   fields: (entered, { id }, { reasons }) => (
     <FormSection help={labels.activateMsg}>
-      <CreditCardInput once="ACTIVATE_CARD" keep={({ cardStatus }) => cardStatus === "IAT"} preselected={id} {...field(entered, "card")} />
+      <CreditCardInput
+        detailsOptional
+        once="ACTIVATE_CARD"
+        keep={({ cardStatus }) => cardStatus === "IAT"}
+        preselected={id}
+        {...field(entered, "card")}
+      />
       <ActivationFields entered={entered} reasons={reasons} />
     </FormSection>
   ),

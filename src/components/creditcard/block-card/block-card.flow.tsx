@@ -82,6 +82,7 @@ export default flow({
       <FormSection help={labels.blockMsg}>
         <CreditCardInput
           keep={({ cardStatus }) => cardStatus === "ACT" || cardStatus === "IAT"}
+          detailsOptional
           preselected={id ?? "only"}
           {...field(entered, "card")}
         />

@@ -28,7 +28,13 @@ export default flow({
   initialValues: (_: CardParams) => ({ card: null as CreditCard | null, delivery: newDelivery() }),
   fields: (entered, { id }) => (
     <FormSection>
-      <CreditCardInput keep={({ cardStatus }) => cardStatus === "HTL"} once="REPLACE_CARD" preselected={id} {...field(entered, "card")} />
+      <CreditCardInput
+        keep={({ cardStatus }) => cardStatus === "HTL"}
+        detailsOptional
+        once="REPLACE_CARD"
+        preselected={id}
+        {...field(entered, "card")}
+      />
       <DeliveryLocation delivery={entered.delivery} />
     </FormSection>
   ),

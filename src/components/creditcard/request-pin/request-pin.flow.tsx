@@ -32,7 +32,7 @@ export default flow({
   initialValues: (_: CardParams) => ({ card: null as CreditCard | null, delivery: newDelivery() }),
   fields: (entered, { id }) => (
     <FormSection>
-      <CreditCardInput once="CREDIT_CARD_SET_CREDENTIAL" keep={isActiveCard} preselected={id} {...field(entered, "card")} />
+      <CreditCardInput once="CREDIT_CARD_SET_CREDENTIAL" keep={isActiveCard} detailsOptional preselected={id} {...field(entered, "card")} />
       <DeliveryLocation delivery={entered.delivery} />
     </FormSection>
   ),

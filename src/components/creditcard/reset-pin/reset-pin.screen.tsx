@@ -46,7 +46,7 @@ export default screen(pinReset, (vm, dashboard) => {
   const card = () => (
     <FormPage submit={labels.validate} onSubmit={vm.validate} onCancel={vm.ask}>
       <FormSection>
-        {!vm.debitCard && <CreditCardInput keep={isActiveCard} preselected={vm.preselected} {...field(vm, "card")} />}
+        {!vm.debitCard && <CreditCardInput keep={isActiveCard} detailsOptional preselected={vm.preselected} {...field(vm, "card")} />}
         <FieldRow>
           <TextField
             label={bidi`${labels.expiryDate} (${labels.monthFormat})`}
