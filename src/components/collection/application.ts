@@ -92,21 +92,18 @@ export function collectionApplication(currency: string, saved: Partial<Collectio
         throw error;
       }
     },
-    /**
-     * Looks up the letter of credit and the bank that were entered. Returns false if one is wrong or can't be looked up, and shows the
-     * reason.
-     */
+    /** Looks up the letter of credit and the bank that were entered. Returns false if one is wrong. Shows the reason, also if it fails. */
     async verify() {
       const { lcRefNo } = collection;
       try {
         const wrong = this.linked && lcRefNo && (await this.checkLetter(lcRefNo));
         if (!wrong) return verifyBanks([this.bank]);
         showMessages(null, [wrong]);
+        return false;
       } catch (error) {
-        if (!(error instanceof FailedCall)) throw error;
-        showMessages(error);
+        if (error instanceof FailedCall) showMessages(error);
+        throw error;
       }
-      return false;
     },
   });
 }

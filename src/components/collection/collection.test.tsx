@@ -93,10 +93,12 @@ test("a draft can't be saved with an unknown letter of credit, and is saved agai
   await enter("LC Number", "1003XLC00000");
   await press("Save As Draft");
   await waitFor(() => expect(screen.getAllByText("Enter Valid LC Number").length).toBeGreaterThan(0));
-  for (let count = 0; count < 2; count++) bank.fail("GET letterofcredits/1003XLC00001"); // the field and the draft both look it up
+  bank.fail("GET letterofcredits/1003XLC00001");
   await enter("LC Number", "1003XLC00001");
   await press("Save As Draft");
   expect(await screen.findByText("The bank can't respond right now.")).toBeVisible();
+  await press("Save As Draft"); // the bank is asked again at once
+  await waitFor(() => expect(screen.getAllByText("Enter Valid LC Number").length).toBeGreaterThan(0));
   expect(bank.sent("PUT bills/{id}")).toEqual([]);
 
   await pick("No", "LC Linkage");

@@ -22,10 +22,7 @@ export interface BankPlaces {
   bank: BindingProps<Bank | null>;
 }
 
-/**
- * Looks up the entered SWIFT codes. If one is unknown or can't be looked up, it shows the reason and returns false. An unknown code is
- * cleared.
- */
+/** Looks up the entered SWIFT codes. Returns false if one is unknown, and clears it. Shows the reason, also if the lookup fails. */
 export async function verifyBanks(places: readonly BankPlaces[]): Promise<boolean> {
   for (const { code, bank } of places) {
     try {
@@ -33,11 +30,11 @@ export async function verifyBanks(places: readonly BankPlaces[]): Promise<boolea
       if (!wrong) continue;
       showMessages(null, [withLabel(wrong, fieldValue(code))]);
       code.onChange("");
+      return false;
     } catch (error) {
-      if (!(error instanceof FailedCall)) throw error;
-      showMessages(error);
+      if (error instanceof FailedCall) showMessages(error);
+      throw error;
     }
-    return false;
   }
   return true;
 }
