@@ -77,7 +77,7 @@ export const nls = bundle("epi-transaction", {
     amount: "The merchant sets the amount and what it is for. Please check both before you confirm.",
     payment:
       "The bank debits the account you choose and pays the merchant immediately. Once you have confirmed, the payment can't be stopped.",
-    merchant: "For goods, services and refunds please contact the merchant.",
+    merchant: "For goods, services or refunds, please contact the merchant.",
   },
   coupon: {
     disable: "Disable coupons from next transactions",
