@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { localCurrency } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import type { Identifier } from "@/base-models/values";
@@ -100,7 +100,7 @@ export const repaymentFlow = ({ loans, details, send, template, followUps }: Rul
     async reviewData({ loanAccountId }, entered) {
       const read = () => fetchLoan(loanAccountId.value);
       // The maker's form already has the currency, but an approver's review needs the loan for it.
-      const loan = await (entered ? unlessFailed(read) : read());
+      const loan = await (entered ? unlessLate(read) : read());
       return { loan, currency: currencyOf(entered?.loan ?? loan) };
     },
     rows: (sent, known) => [...paidRows(sent, known), ...(known.loan ? owedRows(known.loan) : [])],

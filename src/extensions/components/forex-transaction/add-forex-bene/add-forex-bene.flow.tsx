@@ -1,5 +1,5 @@
 import { observer } from "mobx-react-lite";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import type { Rule } from "@/base-models/validations";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import type { TransactionOutcome } from "@/framework/elements/api/confirm-screen/confirmation";
@@ -97,7 +97,7 @@ export default maintenance({
   initialValues: newBeneficiary,
   isNew: ({ beneId }) => !beneId,
   reviewData: async ({ beneficiaryType }) => ({
-    type: (await unlessFailed(fetchTypes, [])).find(({ code }) => code === beneficiaryType)?.description ?? beneficiaryType,
+    type: (await unlessLate(fetchTypes, [])).find(({ code }) => code === beneficiaryType)?.description ?? beneficiaryType,
   }),
   rows: (record, { type }) => forexRows(record, type),
   endpoint: ({ beneId }) => [oneBeneficiary, { beneId }],

@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { RecordPage } from "@/framework/elements/api/forms/record-page";
 import { type ComponentParams, screen } from "@/framework/screen";
@@ -9,7 +9,7 @@ import { deleteBeneficiary, fetchBeneficiary, fetchTypes } from "../model";
 import { bankWords, toList } from "../outcome";
 
 async function readRows(type: string, id: string) {
-  const [record, types] = await Promise.all([fetchBeneficiary(type, id), unlessFailed(fetchTypes, [])]);
+  const [record, types] = await Promise.all([fetchBeneficiary(type, id), unlessLate(fetchTypes, [])]);
   return forexRows(record, types.find(({ code }) => code === type)?.description);
 }
 

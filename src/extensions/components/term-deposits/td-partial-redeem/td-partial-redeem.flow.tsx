@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { rateText } from "@/base-models/formatters";
 import { rounded, sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
@@ -30,7 +30,7 @@ import { nls } from "./texts";
 
 /** Returns the deposit to which the request's account number belongs, and the results of redeeming the amount today. */
 async function namesOf({ tdAccount, redemptionAmount }: PartialRedemption) {
-  const branches = unlessFailed(fetchBranches, []);
+  const branches = unlessLate(fetchBranches, []);
   const [accountId, figures] = await Promise.all([fetchIdentifier(tdAccount), searchAccount(tdAccount)]);
   const amount = { amount: redemptionAmount, currency: figures.tdAccount.codCurrency };
   const priced = await fetchDepositRedemption({ accountId, typeRedemption: "P", redemptionAmount: amount });
