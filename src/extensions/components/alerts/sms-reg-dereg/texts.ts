@@ -5,7 +5,7 @@ export const nls = bundle("sms-reg-dereg", {
   creditAlert: "SMS Alert on Credits",
   debitAlert: "SMS Alert on Debits",
   casaAccountNo: "Account Number",
-  noAccounts: "SMS alerts aren't available.",
+  noAccounts: "No accounts available for SMS alerts",
   customerId: "Customer Id",
   mobileNumber: "Mobile Number",
   minAmountDr: "Minimum Debit Amount",
