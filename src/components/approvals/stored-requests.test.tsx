@@ -268,7 +268,7 @@ test.each<[string, string, object | undefined, string[]]>([
     "an approval rule that will be deleted",
     "DELETE approvalRules/5",
     undefined,
-    ["What the bank's staff maintains", "adminmaker-Manoj Kulkarni"],
+    ["Maintenance by the bank's staff", "adminmaker-Manoj Kulkarni"],
   ],
   ["a user who will be unlocked", "POST users/clerk/unlock", undefined, ["Sunil", "Locked Unlocked"]],
   ["a user who will be activated", "POST users/clerk/grant", undefined, ["Sunil", "Activate"]],
