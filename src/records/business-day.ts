@@ -1,3 +1,4 @@
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { dayOf, getDate } from "@/base-models/dates";
 import { fetchRecord } from "@/base-models/service-base";
 
@@ -9,3 +10,6 @@ export async function fetchCurrentDate(): Promise<string> {
   });
   return dayOf(day?.valueDate ?? getDate("ISO_DATE"));
 }
+
+/** Returns the bank's current booking date for a period to start with, or today if it can't be read in time. */
+export const fetchPeriodDate = (): Promise<string> => unlessLate(fetchCurrentDate, getDate("ISO_DATE"));

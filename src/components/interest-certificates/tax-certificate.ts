@@ -2,7 +2,7 @@ import { observable } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
-import { fetchCurrentDate } from "@/records/business-day";
+import { fetchPeriodDate } from "@/records/business-day";
 import { financialYears } from "./financial-years";
 
 /** An interest payment on a deposit, with the tax that the bank has deducted from it. */
@@ -40,7 +40,7 @@ export const taxCertificate = () => {
   const entered = observable({ year: "" });
   return {
     asked: entered,
-    years: reading(async () => financialYears(await fetchCurrentDate()).reverse()),
+    years: reading(async () => financialYears(await fetchPeriodDate()).reverse()),
     certificate: reading(
       (): Promise<TaxCertificate> =>
         baseService.fetch({ url, query: { fromYear: entered.year }, version, lists: ["branches", "branches.vouchers"] }),

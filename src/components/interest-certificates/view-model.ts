@@ -6,7 +6,7 @@ import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { Account } from "@/records/accounts";
-import { fetchCurrentDate } from "@/records/business-day";
+import { fetchPeriodDate } from "@/records/business-day";
 import { loanLists } from "@/records/loans";
 import { fetchOwnName } from "@/records/parties";
 import { type FinancialYear, financialYears } from "./financial-years";
@@ -87,7 +87,7 @@ export const interestCertificate =
 
       async opened() {
         dashboard.headerName = nls.title;
-        this.today = await fetchCurrentDate();
+        this.today = await fetchPeriodDate();
       },
       get financialYears(): FinancialYear[] {
         return financialYears(this.today);

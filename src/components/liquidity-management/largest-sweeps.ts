@@ -1,7 +1,7 @@
 import { reading } from "@/base-models/calls/reading";
 import { localCurrency } from "@/base-models/money";
 import { viewModel } from "@/framework/screen";
-import { fetchCurrentDate } from "@/records/business-day";
+import { fetchPeriodDate } from "@/records/business-day";
 import { fetchCurrencyList } from "./positions";
 import { fetchLargestSweeps, monthsUpTo } from "./sweeps";
 
@@ -13,7 +13,7 @@ export const largestSweeps = (crossing: boolean) => () =>
   viewModel({
     currency: localCurrency(),
     currencies: reading(fetchCurrencyList),
-    sweeps: reading(async (currency: string) => fetchLargestSweeps(currency, crossing, monthsUpTo(await fetchCurrentDate(), 5))),
+    sweeps: reading(async (currency: string) => fetchLargestSweeps(currency, crossing, monthsUpTo(await fetchPeriodDate(), 5))),
     opened() {
       this.show();
     },

@@ -1,7 +1,7 @@
 import type { Answer, Resulting } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
-import { fetchCurrentDate } from "@/records/business-day";
+import { fetchPeriodDate } from "@/records/business-day";
 import type {
   Collection,
   Guarantee,
@@ -27,7 +27,7 @@ export async function fetchApplications({
   type,
   duration,
 }: WantedApplications): Promise<readonly TradeApplicationEntry[]> {
-  const today = await fetchCurrentDate();
+  const today = await fetchPeriodDate();
   const tradeApplicationDTOList: TradeApplicationEntry[] = await fetchList("tradeApplicationDTOList", {
     url: "tradeApplications",
     query: {

@@ -4,7 +4,7 @@ import { format, formatDate } from "@/base-models/formatters";
 import { baseService, fetchOnlyList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
 import { viewModel } from "@/framework/screen";
-import { fetchCurrentDate } from "@/records/business-day";
+import { fetchPeriodDate } from "@/records/business-day";
 import { nls } from "../interest-certificates.texts";
 
 interface Balance {
@@ -34,7 +34,7 @@ export const balanceCertificate = () => {
         }),
     ),
     async opened() {
-      this.months = monthsBefore(await fetchCurrentDate());
+      this.months = monthsBefore(await fetchPeriodDate());
     },
     get period(): { month: string; year: string } {
       const [year = "", month = ""] = this.month.split("-");

@@ -9,7 +9,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { screen, viewModel } from "@/framework/screen";
-import { fetchCurrentDate } from "@/records/business-day";
+import { fetchPeriodDate } from "@/records/business-day";
 import type { SweepStatus } from "@/records/liquidity";
 import { fetchStructures } from "../model";
 import { SweepDocuments } from "../sweep-documents";
@@ -30,7 +30,7 @@ const viewSweepLog = () =>
       return found.filter(({ structureDescription }) => !structure || structureDescription === structure);
     }),
     async opened() {
-      this.today = await fetchCurrentDate();
+      this.today = await fetchPeriodDate();
       const { wanted } = this;
       if (!wanted.fromDate && !wanted.toDate) Object.assign(wanted, sweepPeriod(wanted.status, this.today));
       if (wanted.fromDate && wanted.toDate) await this.refresh();

@@ -1,8 +1,7 @@
 import { observable } from "mobx";
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { reading } from "@/base-models/calls/reading";
-import { unlessLate } from "@/base-models/calls/unless-late";
-import { addMonths, getDate } from "@/base-models/dates";
+import { addMonths } from "@/base-models/dates";
 import { showMessages } from "@/base-models/messages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { Rows } from "@/framework/elements/api/display/rows";
@@ -14,7 +13,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { Portrait } from "@/framework/elements/api/people/portrait";
 import { screen, viewModel } from "@/framework/screen";
-import { fetchCurrentDate } from "@/records/business-day";
+import { fetchPeriodDate } from "@/records/business-day";
 import { nls as generic } from "@/resources/nls/generic";
 import { fetchUpiPayees, fetchVpas } from "../upi";
 import { nls as upi } from "../upi.texts";
@@ -30,7 +29,7 @@ const chosen = (value: string) => (value === all.value ? null : value);
 
 const fetchChoices = async () => {
   const [date, vpas, types, statuses] = await Promise.all([
-    unlessLate(fetchCurrentDate, getDate("ISO_DATE")), // only sets the initial period
+    fetchPeriodDate(),
     fetchVpas(),
     enumeration("transferType/UPI"),
     enumeration("transferStatus/UPI"),

@@ -8,14 +8,14 @@ import { optionsOf } from "@/framework/elements/api/display/options";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { ScreenLink } from "@/framework/elements/api/links/screen-button";
 import { screen, viewModel } from "@/framework/screen";
-import { fetchCurrentDate } from "@/records/business-day";
+import { fetchPeriodDate } from "@/records/business-day";
 import type { SweepStatus } from "@/records/liquidity";
 
 const sweepLog = () =>
   viewModel({
     status: "S" as SweepStatus,
     found: reading(async (status: SweepStatus) => {
-      const period = sweepPeriod(status, await fetchCurrentDate());
+      const period = sweepPeriod(status, await fetchPeriodDate());
       return { status, period, sweeps: await fetchSweepLogDetails(status, period) };
     }),
     opened() {
