@@ -97,6 +97,11 @@ export interface Request<Url extends string = string, T = any> {
    * deleted record: by default, the layer checks whether the record is gone.
    */
   findOutcome?(): Promise<object | undefined>;
+  /**
+   * For a deletion: the address at which the record can be read, if that differs from `url`. The layer looks there after a lost response to
+   * check whether the record is gone.
+   */
+  recordUrl?: string;
   /** Shown if a write may have been carried out and the user can't look it up anywhere. */
   unknownText?: string;
   /**

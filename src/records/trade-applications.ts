@@ -75,7 +75,7 @@ export interface DraftStore<Form extends TradeApplication> {
   /** Returns the ID of the new record. Undefined if it can't be found. */
   add(form: Form): Promise<string | undefined>;
   change(id: string, form: Form): Promise<Answer>;
-  remove(id: string): Promise<Answer<Resulting>>;
+  remove(state: SavedState, id: string): Promise<Answer<Resulting>>;
   /** The state in which a form was last saved. When the user leaves the form, the list with this state is shown. */
   latest?: SavedState;
 }
@@ -140,7 +140,11 @@ export function draftStore<
         { url: `${address}/{id}` as const, body: { ...emptyToNull(form), [key]: id } as object as Sent },
         { id },
       ),
-    remove: (id) => baseService.remove<Resulting, Numbered>({ url: `${address}/{id}` as const, saysResult: true }, { id }),
+    remove: (state, id) =>
+      baseService.remove<Resulting, Numbered>(
+        { url: `${address}/{id}` as const, recordUrl: `${places[state].url}/{id}`, saysResult: true },
+        { id },
+      ),
   };
 }
 

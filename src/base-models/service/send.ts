@@ -104,7 +104,7 @@ async function attempt(request: Request, values?: AddressValues, parts?: Parts, 
   if (reply.status === 412) versions.refused(addressInUnit(request, path));
   if (reply.outcome !== "made") reply = await lookedUp(reply, request.findOutcome);
   if (method === "DELETE" && !dataType) {
-    const { url, version, apiType } = request;
+    const { version, apiType, recordUrl: url = request.url } = request;
     reply = await lookedFor(reply, path, () => attempt({ url, version, apiType, showMessage: false }, values));
   }
   const outcomes = (reply.ok && parts?.read(reply.responseJSON)) || deeds.map(() => reply.outcome);

@@ -319,8 +319,13 @@ test("an incomplete draft can be updated and deleted, but unknown bank codes are
   await userEvent.click(screen.getAllByRole("button", { name: "Back" })[0]!);
   expect(await screen.findByText("Are you sure you want to cancel the operation?")).toBeVisible();
   await press("No");
+  bank.fail(`DELETE letterofcredits/${draft!.form.id}`);
   await press("Delete");
   expect(await screen.findByText("Are you sure you want to delete this Draft?")).toBeVisible();
+  await agree("Delete");
+  await waitFor(() => expect(messageTexts()).toContain("The bank can't respond right now."));
+  expect(screen.queryByText("Cotton for winter draft deleted successfully.")).toBeNull(); // the draft still exists
+  await press("Delete");
   await agree("Delete");
   expect(await screen.findByText("Cotton for winter draft deleted successfully.")).toBeVisible();
   expect(await screen.findByText("You have no saved drafts.")).toBeVisible();

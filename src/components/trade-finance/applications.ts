@@ -67,6 +67,9 @@ export const canDelete = ({ type, status }: TradeApplicationEntry): boolean => s
 /** Deletes a draft. Returns true if the bank confirms that it's deleted. */
 export async function deleteDraft({ type, id }: TradeApplicationEntry): Promise<boolean> {
   const place = saved[type as keyof typeof saved];
-  const { status }: Answer<Resulting> = await baseService.remove({ url: `${place}/{id}`, saysResult: true }, { id });
+  const { status }: Answer<Resulting> = await baseService.remove(
+    { url: `${place}/{id}`, recordUrl: `${place}/drafts/{id}`, saysResult: true },
+    { id },
+  );
   return status?.result === "SUCCESSFUL";
 }

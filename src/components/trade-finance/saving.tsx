@@ -134,7 +134,7 @@ export const SavingButtons = observer(<Form extends TradeApplication>(props: Pro
           final
           question={texts[opened.state].removeQuestion}
           onClick={async () => {
-            const { status } = await shelf.remove(opened.id);
+            const { status } = await shelf.remove(opened.state, opened.id);
             if (status?.result !== "SUCCESSFUL") return;
             showMessages(null, [named(texts[opened.state].removed, kept[opened.state]?.name ?? opened.name)], "SUCCESS");
             onSettled(entered());
