@@ -30,7 +30,7 @@ export const nls = bundle("calculator", {
       emptyYear: "Please enter year tenure within specified range",
       emptyInterest: "Please enter valid Interest",
       interestError: "Please enter interest in the specified range.",
-      instalmentError: "With this instalment, repayment takes over {max} years.",
+      instalmentError: "With this instalment, repayment takes more than {max} years.",
     },
   },
 });

@@ -64,7 +64,7 @@ test("the loan calculator finds the instalment for a term, and the term for an i
   await enter("@Interest", "12");
   await enter("Instalment Amount", "1000");
   await press("Calculate");
-  expect(await screen.findByText("With this instalment, repayment takes over 30 years.")).toBeVisible();
+  expect(await screen.findByText("With this instalment, repayment takes more than 30 years.")).toBeVisible();
   await enter("Instalment Amount", "5541.53");
   await press("Calculate");
   expect(await screen.findByText("1 Years and 8 Months")).toBeVisible();
