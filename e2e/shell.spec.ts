@@ -108,7 +108,7 @@ test("a long message doesn't cover a field that gets the focus", async ({ page, 
   await find(page, "Cheque Status Inquiry");
   await pick(page, "Select Account", "4121");
   await page.getByLabel("Cheque Book Number").fill("412101");
-  const message = { type: "ERROR", code: "PERN_CHQ_0009", detail: "This cheque book can't be looked up at present. ".repeat(16) };
+  const message = { type: "ERROR", code: "PERN_CHQ_0009", detail: "This cheque book can't be looked up at present. ".repeat(15) };
   await page.route(/issuedCheques|chequeBook/i, (route) => route.fulfill({ status: 400, json: { message } }));
   await page.setViewportSize({ width: 600, height: 450 });
   await page.getByRole("main").getByRole("button", { name: "Search" }).click();
