@@ -286,7 +286,8 @@ test("a login without a response ends when the same user logs in in another wind
 test("Back cancels a login that was accepted, if the home page hasn't come yet, and the next person can log in", async ({ page, site }) => {
   const { address, handOver } = await holdAnswers(site, "/home.html", Number.POSITIVE_INFINITY);
   await page.goto(address);
-  const opening = page.waitForRequest("**/home.html");
+  // The browser may also request the page in advance, while the user is still typing.
+  const opening = page.waitForRequest((request) => request.isNavigationRequest() && request.url().endsWith("/home.html"));
   await logIn(page, "retail");
   await opening;
   page.goBack().catch(() => {}); // fails, since no other document loads
