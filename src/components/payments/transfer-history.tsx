@@ -64,7 +64,7 @@ export const TransferHistory = observer(({ payments, pageSize }: { payments: Row
           value: ({ status, failureReason }) => {
             const [kind, word] = outcomes[known(status)];
             return (
-              <div>
+              <div data-lines={!!failureReason || undefined}>
                 <StatusBadge kind={kind}>{word}</StatusBadge>
                 {failureReason && <Text size="sm">{failureReason}</Text>}
               </div>
