@@ -38,7 +38,7 @@ export default screen(
             key: "status",
             label: label.status,
             value: (transfer) => (
-              <div>
+              <div data-lines={!!transfer.failureReason || undefined}>
                 {statusOf(transfer)}
                 {transfer.failureReason && <Text size="sm">{transfer.failureReason}</Text>}
               </div>
