@@ -1,4 +1,3 @@
-import { Text } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { ReadingState } from "@/base-models/calls/reading";
 import { withLabel } from "@/base-models/formatters";
@@ -16,6 +15,7 @@ import { payAgain } from "./again";
 import { nls } from "./fund-transfer-history.texts";
 import { fetchPayments, wayOf } from "./payments";
 import { nls as review } from "./payments-money-transfer/review-payment.texts";
+import { statusAndReason } from "./status-and-reason";
 
 const { FundsTransferHistory: labels } = nls;
 const { statusHeaders } = labels;
@@ -63,12 +63,7 @@ export const TransferHistory = observer(({ payments, pageSize }: { payments: Row
           label: labels.status,
           value: ({ status, failureReason }) => {
             const [kind, word] = outcomes[known(status)];
-            return (
-              <div data-lines={!!failureReason || undefined}>
-                <StatusBadge kind={kind}>{word}</StatusBadge>
-                {failureReason && <Text size="sm">{failureReason}</Text>}
-              </div>
-            );
+            return statusAndReason(<StatusBadge kind={kind}>{word}</StatusBadge>, failureReason);
           },
         },
         {

@@ -1,4 +1,4 @@
-import { Button, Group, Text } from "@mantine/core";
+import { Button, Group } from "@mantine/core";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { device } from "@/base-models/device";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
@@ -8,6 +8,7 @@ import { Table } from "@/framework/elements/api/display/table";
 import { type ComponentParams, screen } from "@/framework/screen";
 import { dateAndAmount } from "../date-and-amount";
 import { status as bills } from "../multiple-bill-payments.texts";
+import { statusAndReason } from "../status-and-reason";
 import { nls } from "./multiple-payments-status.texts";
 import type { TransferOutcome } from "./ready-transfers";
 import { statusOf } from "./status";
@@ -37,12 +38,7 @@ export default screen(
           {
             key: "status",
             label: label.status,
-            value: (transfer) => (
-              <div data-lines={!!transfer.failureReason || undefined}>
-                {statusOf(transfer)}
-                {transfer.failureReason && <Text size="sm">{transfer.failureReason}</Text>}
-              </div>
-            ),
+            value: (transfer) => statusAndReason(statusOf(transfer), transfer.failureReason),
           },
           { key: "reference", label: label.refno, value: ({ reference }) => reference ?? label.na },
           // A column is left out if it would be empty for all transfers.
