@@ -246,7 +246,7 @@ export const ownLists = (accounts?: Source, cards?: Source): [accounts: Promise<
 
 /**
  * Adds the value of each balance in the local currency. If a rate is missing, this value is unknown, and the result is partial. Rates are
- * missing after three seconds, until they arrive. If `waits` is true, they are awaited.
+ * missing after 15 seconds, until they arrive. If `waits` is true, they are awaited.
  */
 async function inLocalCurrency<One extends Found>(
   localCurrency: string,

@@ -35,7 +35,7 @@ export const fetchExternalAccounts = (bankCode: string, how?: CallOptions): Prom
 
 /**
  * Returns a promise for the linked accounts at each other bank, for `readLists`: a bank that can't be reached doesn't affect the others.
- * Pass lists that are read in parallel as `beside`. Once the first of them has arrived, the names of these banks have three seconds left.
+ * Pass lists that are read in parallel as `beside`. Once the first of them has arrived, the names of these banks have 15 seconds left.
  */
 export async function linkedLists(
   how?: CallOptions,

@@ -20,7 +20,7 @@ class Late extends FailedCall {
 }
 
 /**
- * Fails three seconds after the first of these parallel reads has succeeded. `Promise.race([read, tooLate(reads)])` waits no longer than
+ * Fails 15 seconds after the first of these parallel reads has succeeded. `Promise.race([read, tooLate(reads)])` waits no longer than
  * that for a slow one.
  */
 export function tooLate(reads: readonly Promise<unknown>[]): Promise<never> {

@@ -4,33 +4,36 @@ import { baseService } from "@/base-models/service-base";
 import { signIn } from "@/test/bank";
 import { answerWith, failure } from "@/test/calls";
 import { reading, readLists } from "./reading";
-import { unlessLate } from "./unless-late";
+import { forConfirmation, unlessLate } from "./unless-late";
 
 const never = new Promise<never>(() => {});
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-test("an optional read is given up after three seconds, and shows no message if it fails later", async () => {
+test.each([
+  { name: "an optional read", seconds: 15, read: (call: () => Promise<unknown>) => unlessLate(call) },
+  { name: "an optional read for a confirmation", seconds: 3, read: forConfirmation },
+])("$name is given up after $seconds seconds, and shows no message if it fails later", async ({ seconds, read }) => {
   signIn("retail");
   let refuse = () => {};
   answerWith(() => new Promise((resolve) => (refuse = () => resolve(new Response("", { status: 500 })))));
-  let read = never as Promise<unknown>;
-  const found = unlessLate(() => (read = baseService.fetch({ url: "accounts/demandDeposit" })), "none");
-  await vi.advanceTimersByTimeAsync(2900);
+  let call = never as Promise<unknown>;
+  const found = read(() => (call = baseService.fetch({ url: "accounts/demandDeposit" })));
+  await vi.advanceTimersByTimeAsync(seconds * 1000 - 100);
   expect(await Promise.race([found, "pending"])).toBe("pending");
   await vi.advanceTimersByTimeAsync(200);
-  expect(await found).toBe("none");
+  expect(await found).toBeUndefined();
   refuse();
-  await failure(read);
+  await failure(call);
   expect(messages).toHaveLength(0);
 });
 
-test("lists that come more than three seconds after the first one are missing until they arrive", async () => {
+test("lists that come more than 15 seconds after the first one are missing until they arrive", async () => {
   const after = (seconds: number, one: string) => new Promise<string[]>((resolve) => setTimeout(resolve, seconds * 1000, [one]));
-  const found = reading(() => readLists([after(10, "slow"), after(12, "soon"), after(20, "late")]));
+  const found = reading(() => readLists([after(10, "slow"), after(24, "soon"), after(32, "late")]));
   found.read();
-  await vi.advanceTimersByTimeAsync(12_900);
+  await vi.advanceTimersByTimeAsync(24_900);
   expect(found).toMatchObject({ busy: true, value: undefined });
   await vi.advanceTimersByTimeAsync(200);
   expect(found).toMatchObject({ busy: false, failed: true, partial: true, value: ["slow", "soon"] });

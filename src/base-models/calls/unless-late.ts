@@ -2,14 +2,18 @@ import { askersNow, waiting } from "@/base-models/service/askers";
 import { showErrorsWhile } from "@/base-models/service-base";
 import { unlessFailed } from "./unless-failed";
 
-/** How long a page waits for a minor read, in ms. */
-export const patience = 3000;
+/** How long a page waits for a minor read, in ms. A bank that takes longer isn't responding at all. */
+export const patience = 15_000;
 
 /**
- * Reads something that the page can do without, such as a rate or a name. Returns `otherwise` if the read fails or takes longer than three
+ * Reads something that the page can do without, such as a rate or a name. Returns `otherwise` if the read fails or takes longer than 15
  * seconds: `unlessLate(() => fetchSegment(code))`. Use `unlessFailed` if the response is needed, however late it comes.
  */
-export async function unlessLate<Found, Other = undefined>(read: () => Found | Promise<Found>, otherwise?: Other): Promise<Found | Other> {
+export async function unlessLate<Found, Other = undefined>(
+  read: () => Found | Promise<Found>,
+  otherwise?: Other,
+  wait = patience,
+): Promise<Found | Other> {
   const askers = askersNow();
   let isLate = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -17,7 +21,7 @@ export async function unlessLate<Found, Other = undefined>(read: () => Found | P
     timer = setTimeout(() => {
       isLate = true;
       resolve(otherwise as Other);
-    }, patience);
+    }, wait);
   });
   // A failure that comes later is no longer of interest: its message would appear on another page.
   const found = showErrorsWhile(
@@ -26,3 +30,9 @@ export async function unlessLate<Found, Other = undefined>(read: () => Found | P
   );
   return Promise.race([found, late]).finally(() => clearTimeout(timer));
 }
+
+/**
+ * Reads something for a confirmation, after the bank has carried out the request: `forConfirmation(fetchWallet)`. Returns undefined if the
+ * read fails or takes longer than three seconds, as the user is waiting to be told.
+ */
+export const forConfirmation = <Found>(read: () => Found | Promise<Found>): Promise<Found | undefined> => unlessLate(read, undefined, 3000);

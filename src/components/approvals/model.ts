@@ -1,4 +1,4 @@
-import { unlessLate } from "@/base-models/calls/unless-late";
+import { forConfirmation } from "@/base-models/calls/unless-late";
 import { bidi, joinTexts } from "@/base-models/formatters";
 import type { Answer, PendingRequest } from "@/base-models/request";
 import { batchCalls } from "@/base-models/service/batch-calls";
@@ -87,7 +87,7 @@ function withCounts(answer: Answer<Decided>): Answer<Decided> {
 export async function withOutcome<T extends object>(answer: Answer<T>): Promise<Answer<T & Partial<Decided> & { isUnread?: boolean }>> {
   const { referenceNumber } = statusRecord(answer).status ?? {};
   if (transactionStatus(answer) !== "AUTO_AUTH" || !referenceNumber) return answer;
-  const transactionDTO = (await unlessLate(() => fetchTransaction(referenceNumber)))?.transaction;
+  const transactionDTO = (await forConfirmation(() => fetchTransaction(referenceNumber)))?.transaction;
   if (!transactionDTO) return Object.assign(answer, { isUnread: true });
   return transactionDTO.processingDetails.failed ? Object.assign(answer, { transactionAction: { transactionDTO } }) : answer;
 }

@@ -1,4 +1,4 @@
-import { unlessLate } from "@/base-models/calls/unless-late";
+import { forConfirmation } from "@/base-models/calls/unless-late";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchRecord } from "@/base-models/service-base";
 import type { DashboardContext, UserData } from "@/framework/dashboard-context";
@@ -32,7 +32,7 @@ export async function readHome({ currentRole }: DashboardContext): Promise<Draft
 /** Waits for a change to the home page, and updates the page in the app. */
 const renewed = async (dashboard: DashboardContext, answer: Promise<Answer>): Promise<Answer> => {
   const done = await answer;
-  await unlessLate(() => dashboard.renewHome());
+  await forConfirmation(() => dashboard.renewHome());
   return done;
 };
 

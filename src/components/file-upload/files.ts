@@ -1,6 +1,6 @@
 import { enumeration } from "@/base-models/calls/enumeration";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { unlessLate } from "@/base-models/calls/unless-late";
+import { forConfirmation, unlessLate } from "@/base-models/calls/unless-late";
 import { type Answer, omitEmpty, type Query } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
@@ -86,7 +86,7 @@ export type SentFile = Pick<UploadedFile, "fileRefId" | "fileIdentifier" | "desc
 export async function uploadDocument(identifier: FileIdentifier, file: File, total: Amount | null): Promise<SentFile> {
   const { fileIdentifier, description } = identifier;
   const { fileRefId } = await send(fileIdentifier, file, total);
-  return (await unlessLate(() => fetchFile(fileRefId))) ?? { fileRefId, fileIdentifier, description, fileName: file.name };
+  return (await forConfirmation(() => fetchFile(fileRefId))) ?? { fileRefId, fileIdentifier, description, fileName: file.name };
 }
 
 export const fetchFiles = <Criteria extends Query>(criteria: Criteria): Promise<UploadedFile[]> =>

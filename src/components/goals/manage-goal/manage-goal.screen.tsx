@@ -1,6 +1,6 @@
 import type { ComponentType } from "react";
 import { reading } from "@/base-models/calls/reading";
-import { unlessLate } from "@/base-models/calls/unless-late";
+import { forConfirmation } from "@/base-models/calls/unless-late";
 import { showMessages } from "@/base-models/messages";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
 import { NavBar } from "@/framework/elements/api/links/nav-bar";
@@ -59,7 +59,7 @@ export default screen(
       async run(call: Promise<unknown>, done: string) {
         const { part, goal } = this;
         const before = goal.value;
-        await call.finally(() => unlessLate(goal.read)); // also after a failure, since the goal may have changed elsewhere
+        await call.finally(() => forConfirmation(goal.read)); // also after a failure, since the goal may have changed elsewhere
         this.before = before;
         // If the user has opened another part in the meantime, their entries there are kept.
         if (part === this.part) {

@@ -1,5 +1,5 @@
 import { observable, toJS } from "mobx";
-import { unlessLate } from "@/base-models/calls/unless-late";
+import { forConfirmation } from "@/base-models/calls/unless-late";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { hasConflict } from "@/base-models/service/changes";
@@ -144,7 +144,7 @@ export function segmentContainer({ params, dashboard }: ComponentParams<SegmentC
       const { draftReferenceId: draft } = this;
       const { rests, confirmPage } = this.productData;
       const answer = await sendApplication(rests.review, payload);
-      if (draft) await unlessLate(() => held?.then((known) => deleteSentDraft(draft, known))); // a draft that isn't deleted does no harm
+      if (draft) await forConfirmation(() => held?.then((known) => deleteSentDraft(draft, known))); // a draft that isn't deleted does no harm
       await dashboard.loadNamed(confirmPage, { data: answer, status: "success", callAnswer: answer }, this);
     },
   });

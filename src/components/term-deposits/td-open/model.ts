@@ -1,4 +1,4 @@
-import { unlessLate } from "@/base-models/calls/unless-late";
+import { forConfirmation } from "@/base-models/calls/unless-late";
 import { emptyToNull } from "@/base-models/left-out";
 import { rounded } from "@/base-models/money";
 import type { Answer, CallOptions } from "@/base-models/request";
@@ -49,7 +49,7 @@ export async function calculateMaturityAmount(
 export async function openDeposit(deposit: NewDeposit): Promise<OpenAnswer & { hasNominee?: boolean }> {
   const answer: OpenAnswer = await baseService.add({ url: "accounts/deposit", dedupeKey: [], body: emptyToNull(deposit) });
   const id = answer.termDepositDetails?.id;
-  return id && deposit.nomineeDTO ? Object.assign(answer, { hasNominee: await unlessLate(() => hasNominee(id.value)) }) : answer;
+  return id && deposit.nomineeDTO ? Object.assign(answer, { hasNominee: await forConfirmation(() => hasNominee(id.value)) }) : answer;
 }
 
 /** Returns the price of an amount in another currency. Undefined if both currencies are the same, or the bank returns no rate. */

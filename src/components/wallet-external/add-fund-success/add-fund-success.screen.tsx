@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { unlessLate } from "@/base-models/calls/unless-late";
+import { forConfirmation } from "@/base-models/calls/unless-late";
 import { format } from "@/base-models/formatters";
 import { saveHandoff } from "@/base-models/page";
 import { FailedCall } from "@/base-models/request";
@@ -43,7 +43,7 @@ async function completeTransaction({ transactionReferenceNo = "", bankReferenceN
       { transactionReferenceNo },
     );
     const reference = credited?.transactionReferenceNo ?? transactionReferenceNo;
-    return { reference, succeeded: true, wallet: await unlessLate(fetchWallet) };
+    return { reference, succeeded: true, wallet: await forConfirmation(fetchWallet) };
   } catch (failed) {
     if (!(failed instanceof FailedCall) || failed.mayBeDone) throw failed; // the user can try again
     return { reference: transactionReferenceNo, succeeded: false };

@@ -1,6 +1,6 @@
 import { observer } from "mobx-react-lite";
 import { type Reading, reading } from "@/base-models/calls/reading";
-import { unlessLate } from "@/base-models/calls/unless-late";
+import { forConfirmation } from "@/base-models/calls/unless-late";
 import { localCurrency, toMinorUnits } from "@/base-models/money";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
@@ -154,7 +154,7 @@ export function installmentRules({ topUp, url, keep }: Kind) {
     async send(payment: Payment): Promise<Paid> {
       const answer: Paid = await baseService.add({ url, version: "cz/v1", dedupeKey: [payment.rdAccount], body: payment });
       // Reads the deposit again, as its previous values would be misleading now.
-      return Object.assign(answer, { holds: await unlessLate(() => fetchRecurringDeposit(payment.rdAccount)) });
+      return Object.assign(answer, { holds: await forConfirmation(() => fetchRecurringDeposit(payment.rdAccount)) });
     },
     confirmation: ({ holds }: Paid, { topupAmt }: Payment, { deposit, source, known }: Known) => ({
       account: holds?.termDepositDetails,
