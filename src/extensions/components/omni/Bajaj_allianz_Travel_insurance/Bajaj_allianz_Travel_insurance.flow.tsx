@@ -31,7 +31,7 @@ function getAge(birth: string): number {
 }
 
 interface Premium extends Pick<Quote, "transactionId"> {
-  bajajTravelPremiumOutDTO: Omit<Quote, "transactionId">;
+  bajajTravelPremiumOutDTO: Pick<Quote, "totalPremium" | "basePremium" | "fullTermPremium" | "serviceTax">;
 }
 
 /** True for a family's trip. For a single traveller, the insurer is sent no name and only returns a price. */

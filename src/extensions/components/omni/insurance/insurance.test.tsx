@@ -6,6 +6,7 @@ import { bank, tell } from "@/test/bank";
 import { back, beside, choose, enter, open, pick, press } from "@/test/open";
 
 const opened = vi.spyOn(window, "open").mockReturnValue(null);
+const calculation = "POST bajajTravelInsurance/calculatePremium";
 
 test("a vehicle is insured by its make, model and variant, and the premium is paid on the insurer's page", async () => {
   await open("Bajaj_allianz_Motor_insurance");
@@ -32,7 +33,7 @@ test("a vehicle is insured by its make, model and variant, and the premium is pa
   await choose("Model", "Meadow");
   await press("Calculate Premium");
   await press("Apply");
-  expect(await screen.findByText(/once you pay the premium/)).toBeVisible();
+  expect(await screen.findByText(/You're not covered until you pay the premium on the insurer/)).toBeVisible();
   expect(screen.getByText("31 Dec 2035")).toBeVisible();
   await press("Pay the Premium");
   expect(opened).toHaveBeenCalledWith(expect.stringMatching(/INSURANCE\?id=\d{12}$/), "_blank", "noopener");
@@ -98,7 +99,7 @@ test("a single traveller only gets a price, and buys the policy on the insurer's
   await enter("Trip Begins On", "10 Jan 2035");
   await enter("Trip Ends On", "19 Jan 2035");
   // Even if the response contains a number, there's no proposal, as no person was named who could be insured.
-  tell("POST cz/v1/bajajTravelInsurance/calculatePremium", (answer) => ({ ...answer, transactionId: "1" }));
+  tell(calculation, (answer) => ({ ...answer, transactionId: "1" }));
   await press("Calculate Premium");
   expect(await screen.findByText("₹ 531.00")).toBeVisible();
   expect(screen.queryByText("Asha Verma")).toBeNull();
@@ -108,7 +109,7 @@ test("a single traveller only gets a price, and buys the policy on the insurer's
   expect(screen.getByText("₹ 531.00")).toBeVisible();
 });
 
-test("the price for a family's trip includes the proposer, who can't apply if the insurer returns no transaction ID", async () => {
+test("the price for a family's trip includes the proposer, who can only apply if the insurer returns a price and a transaction ID", async () => {
   await open("Bajaj_allianz_Travel_insurance");
   await pick("Family");
   await choose("Travel Area", "Asia");
@@ -132,4 +133,16 @@ test("the price for a family's trip includes the proposer, who can't apply if th
   expect(await beside("Family Members")).toMatch(/^Rohan Verma, .*Z7654321$/);
   expect(screen.getByText(/You're not covered yet/)).toBeVisible(); // the response contains no ID by which to pay
   expect(screen.queryByRole("button", { name: "Apply" })).toBeNull();
+
+  await back();
+  tell(calculation, () => ({ transactionId: "1" }));
+  await press("Calculate Premium");
+  expect(await screen.findByText("We couldn't complete this. Please try again later.")).toBeVisible();
+  expect(screen.getByRole("textbox", { name: "Nominee" })).toHaveValue("Ravi Menon");
+
+  tell(calculation, (answer) => ({ ...answer, transactionId: "1" }));
+  await press("Calculate Premium");
+  await press("Apply");
+  expect(await screen.findByText("Premium due")).toBeVisible();
+  expect([await beside("Total Premium"), await beside("Transaction ID")]).toEqual(["₹ 743.40", "1"]);
 });

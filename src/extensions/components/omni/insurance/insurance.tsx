@@ -2,8 +2,9 @@ import { observable, toJS } from "mobx";
 import type { ReactNode } from "react";
 import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { showMessages } from "@/base-models/messages";
 import { openWindow, pageAddress } from "@/base-models/portal";
-import type { Answer } from "@/base-models/request";
+import { type Answer, FailedCall } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -18,6 +19,7 @@ import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { type AddressEntry, AddressInput, emptyAddress } from "@/framework/elements/api/places/address-input";
 import { addressLines } from "@/framework/elements/api/places/postal-address";
 import { contactsOf, fetchOwnParty, type Party } from "@/records/parties";
+import { nls as service } from "@/resources/nls/service-base";
 import { nls } from "./insurance.texts";
 
 const version = "cz/v1";
@@ -67,7 +69,7 @@ export interface Quote {
 
 const noNumbers = { externalReferenceId: undefined, externalReferenceNumber: undefined, hostReference: undefined };
 
-interface Product<Entered extends object, Resource extends string, Proposal extends object> {
+interface Product<Entered extends object, Resource extends string, Proposal extends object, Told extends object> {
   /** The part of the address that stands for the insurer's service. */
   resource: Resource;
   /** Returns the address of the page where the premium for a proposal is paid. Without a proposal, the policy is bought there. */
@@ -87,7 +89,7 @@ interface Product<Entered extends object, Resource extends string, Proposal exte
   proposal: (entered: Entered & { card: string }, proposer: Proposer) => Proposal & Partial<Proposer>;
   rows: (entered: Entered & { card: string }, sent: Proposal) => SectionedRows;
   /** Converts the insurer's response, if it has a different form. */
-  quoteOf?: (answer: never, entered: Entered & { card: string }) => Quote;
+  quoteOf?: (answer: Told, entered: Entered & { card: string }) => Partial<Quote>;
   /** Issues the policy, if that requires a separate request. */
   issue?: (transactionId: string) => Promise<Answer<Partial<Quote>>>;
 }
@@ -95,7 +97,7 @@ interface Product<Entered extends object, Resource extends string, Proposal exte
 /**
  * Creates a form for an insurance: the details of what is to be insured, the insurer's price as the review, and the link to the payment.
  */
-export const insurance = <Entered extends object, Resource extends string, Proposal extends object>({
+export const insurance = <Entered extends object, Resource extends string, Proposal extends object, Told extends object = Quote>({
   resource,
   premiumPage,
   texts,
@@ -108,7 +110,7 @@ export const insurance = <Entered extends object, Resource extends string, Propo
   rows,
   quoteOf,
   issue,
-}: Product<Entered, Resource, Proposal>) => {
+}: Product<Entered, Resource, Proposal, Told>) => {
   const cards = optionsOf(texts.cards);
   const openInsurer = (transactionId?: string) => {
     const page = pageAddress(premiumPage(transactionId));
@@ -161,8 +163,13 @@ export const insurance = <Entered extends object, Resource extends string, Propo
     async request({ known, proposer, about }) {
       const entered = toJS(about);
       const sent = proposal(entered, { ...known.value!, ...toJS(proposer) });
-      const answer = await baseService.add<Quote>({ url: `${resource}/calculatePremium` as const, version, body: sent, readOnly: true });
-      return { entered, sent, quote: quoteOf ? quoteOf(answer as never, entered) : answer };
+      const answer = await baseService.add<Told>({ url: `${resource}/calculatePremium` as const, version, body: sent, readOnly: true });
+      const quote = Object.assign(answer, quoteOf?.(answer, entered)) as unknown as Answer<Quote>;
+      if (!quote.totalPremium) {
+        showMessages(null, [service.failed]);
+        throw new FailedCall(0, undefined, undefined, "abort"); // keeps the form open
+      }
+      return { entered, sent, quote };
     },
     banner: ({ quote }) => (quote.transactionId ? nls.banner : nls.priceOnly),
     buttons: { review: nls.getQuote, confirm: ({ quote }) => (quote.transactionId ? nls.apply : nls.toInsurer) },
@@ -188,7 +195,7 @@ export const insurance = <Entered extends object, Resource extends string, Propo
       if (issue) return issue(transactionId);
       // The insurer has had the proposal since it returned the price. The reference numbers of that request would be mistaken for the
       // policy's.
-      return Object.assign({}, quote, { status: { result: "SUCCESSFUL" }, ...noNumbers }) as unknown as Answer<Quote>;
+      return Object.assign({}, quote, { status: { result: "SUCCESSFUL" }, ...noNumbers });
     },
     confirmation: ({ policyNo }, { entered, sent, quote }) => ({
       successMessage: nls.unpaid,
