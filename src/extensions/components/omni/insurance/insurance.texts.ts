@@ -5,7 +5,7 @@ export const nls = bundle("insurance", {
   getQuote: "Calculate Premium",
   apply: "Apply",
   banner: "This is the insurer's price. You're not covered until you pay the premium.",
-  unpaid: "The insurer has your proposal. Cover starts once you pay the premium on the insurer's page.",
+  unpaid: "The insurer has your proposal. You're not covered until you pay the premium on the insurer's page.",
   priceOnly: "This is the insurer's price. You're not covered yet: take out the policy on the insurer's page.",
   toInsurer: "Go to the Insurer's Page",
   address: "Your Address",
