@@ -2,7 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("disclaimer", {
   epiTransaction: {
-    check: "Check the merchant and the amount: once you have confirmed, you can't get the money back.",
+    check: "Check the merchant and the amount: you can't stop a payment once you have confirmed it.",
     goods: "The bank only makes the payment. For goods, services or refunds, please contact the merchant.",
     wait: "Don't close or reload this page until you return to the merchant.",
   },

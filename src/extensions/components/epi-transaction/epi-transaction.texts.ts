@@ -76,7 +76,7 @@ export const nls = bundle("epi-transaction", {
   terms: {
     amount: "The merchant sets the amount and what it is for. Please check both before you confirm.",
     payment:
-      "The bank debits the account you choose and pays the merchant immediately. Once you have confirmed, the payment can't be stopped.",
+      "The bank debits the account you choose and pays the merchant. In a company, the payment may need approval first. You can't stop a payment once you have confirmed it.",
     merchant: "For goods, services or refunds, please contact the merchant.",
   },
   coupon: {
