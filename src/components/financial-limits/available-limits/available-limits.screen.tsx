@@ -42,6 +42,7 @@ const availableLimits = ({ params, rootModel }: ComponentParams<Params, Payment 
   };
   return viewModel({
     besideLimits: params.besideLimits,
+    amountSpent: query.payeeId ? nls.spentOrNew : nls.amountSpent,
     limits: reading((): Promise<AvailableLimits> => baseService.fetch({ url: "me/availableLimits/{taskCode}", query }, { taskCode })),
   });
 };
@@ -66,7 +67,7 @@ export default screen(
             )}
             {amountRange && vm.besideLimits && <p>{nls.shared}</p>}
             {!amountRange && !vm.besideLimits && <p>{nls.noLimits}</p>}
-            {isAmountSpent && <p>{nls.amountSpent}</p>}
+            {isAmountSpent && <p>{vm.amountSpent}</p>}
             {maxCount === 0 && <p>{nls.countSpent}</p>}
             {approvalRequired && <p>{nls.approvalRequired}</p>}
           </>

@@ -118,6 +118,20 @@ test("the form says if a new beneficiary can't be paid yet, but only warns of a 
   expect(await screen.findByText("Transaction Completed Successfully.")).toBeVisible();
 });
 
+test("if nothing more can be paid, the form blames the limits and, for a beneficiary, names both possible reasons", async () => {
+  const none = { amount: 0, currency: "INR" };
+  for (const taskCode of ["PC_F_SELF", "PC_F_INTRNL"])
+    tell(`GET me/availableLimits/${taskCode}`, () => ({ amountRange: { minTransaction: none, maxTransaction: none } }));
+  await open("payments-money-transfer");
+  await choose("Transfer To", /4121.*Own Account/);
+  expect(await screen.findByText("The amount that your limits allow has been used up for now.")).toBeVisible();
+  await choose("Transfer To", /Ravi Menon.*Internal/);
+  const eitherReason = /Either a limit has been reached, or the beneficiary is new/;
+  expect(await screen.findByText(eitherReason)).toBeVisible();
+  await press("View Limits");
+  expect(await within(screen.getByRole("dialog")).findByText(eitherReason)).toBeVisible();
+});
+
 /** Sets the time to the next Wednesday. It mustn't be much later, as the customer's own limit for RTGS starts in a month. */
 function onNextWednesday(hour: number): void {
   const now = new Date();

@@ -2,11 +2,12 @@ import { Alert, Button } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
 import type { AvailableLimits } from "@/records/payments";
+import { nls as limitTexts } from "@/resources/nls/available-limits";
 import type { When } from "./schedule";
 import { nls } from "./texts";
 
 interface Props {
-  limits: Pick<Reading<AvailableLimits>, "value">;
+  limits: Pick<Reading<AvailableLimits, [taskCode: string, payeeId?: string]>, "value" | "args">;
   /** The form's schedule, if the payment can be made on another day. */
   entered?: Pick<When, "when">;
 }
@@ -26,11 +27,13 @@ export const PayLater = ({ entered }: { entered: Pick<When, "when"> & Partial<Wh
   </Button>
 );
 
-/** Says as early as possible that nothing can be paid today, because the user has made too many payments or the beneficiary is new. */
+/** Says as early as possible that nothing can be paid today, because a limit has been reached or the beneficiary is new. */
 export const Refusal = observer(({ limits, entered }: Props) => {
   const { amountRange, maxCount } = limits.value ?? {};
   if (entered && entered.when !== "now") return null;
-  const text = maxCount === 0 ? nls.countSpent : amountRange?.maxTransaction.amount === 0 ? nls.newPayee : "";
+  const [, payeeId] = limits.args ?? [];
+  const amountSpent = payeeId ? limitTexts.spentOrNew : limitTexts.amountSpent;
+  const text = maxCount === 0 ? limitTexts.countSpent : amountRange?.maxTransaction.amount === 0 ? amountSpent : "";
   return (
     text && (
       <Alert color="yellow" role="status">

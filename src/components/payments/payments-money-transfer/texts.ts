@@ -47,6 +47,4 @@ export const nls = bundle("payments-money-transfer", {
   accountName: "Account Name",
   email: "Email",
   mobile: "Mobile Number",
-  newPayee: "You can't pay this beneficiary yet. There's a waiting period of a few hours for new ones.",
-  countSpent: "You've reached the maximum number of payments for today.",
 });
