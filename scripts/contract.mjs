@@ -103,14 +103,26 @@ if (isCheck) {
   writeFileSync(file, `${printed(document)}\n`);
 }
 
-/** Reports requests that the guide mentions, but the app doesn't send. */
+/** Refers to the guide where it explains a request. Reports requests that it mentions, but the app doesn't send. */
 function seeGuide() {
   const guide = "docs/bank-server.md";
-  const known = Object.entries(paths).map(([path, own]) => ({ own, form: new RegExp(`^${path.replace(/\{\w*\}/g, "[^/]+")}$`) }));
+  const reference = "See bank-server.md.";
+  const known = Object.entries(paths).map(([path, own]) => ({
+    own: /** @type {Record<string, { description?: string }>} */ (own),
+    form: new RegExp(`^${path.replace(/\{\w*\}/g, "[^/]+")}$`),
+    placeholders: path.split("{").length,
+  }));
   for (const [, method = "", address = ""] of readFileSync(guide, "utf8").matchAll(/`([A-Z]+) (\w[\w/{}]*)[?`]/g)) {
     const places = [`/${address}`, `/v1/${address}`];
-    const isKnown = known.some(({ own, form }) => own[method.toLowerCase()] && places.some((place) => form.test(place)));
-    if (isKnown || /\b(batch|j_security_check)$/.test(address)) continue;
+    const [call] = known
+      .filter(({ form }) => places.some((place) => form.test(place)))
+      .sort((a, b) => a.placeholders - b.placeholders)
+      .flatMap(({ own }) => own[method.toLowerCase()] ?? []);
+    if (call) {
+      if (!call.description?.endsWith(reference)) call.description = [call.description, reference].filter(Boolean).join(" ");
+      continue;
+    }
+    if (/\b(batch|j_security_check)$/.test(address)) continue;
     console.error(`${guide} speaks of ${method} ${address}, which the app doesn't call.`);
     process.exitCode = 1;
   }
@@ -216,6 +228,7 @@ function tell({ node, comment, request, given, reader, address, values, name, an
     headers: asked("headers").filter(({ schema }) => !isDeepStrictEqual(schema, { enum: [""] })), // an empty one isn't sent
     body: sent && schemaOf(sent, given),
     form: form && schemaOf(form, given),
+    contentType: textOf(of("contentType"), given),
     isOnlyOne: /Only/.test(reader),
     mayLack: of("optional")?.flags === TypeFlags.NumberLiteral,
     answer:

@@ -9,17 +9,17 @@ import { allOf, anyOf, membersOfAny } from "./schemas.mjs";
  * What one request says about its address. `answer` is the part of the response that it reads.
  * @typedef {{
  *   address: string; method: string; comment: string; places: Member[]; query: Member[]; headers: Member[]; body?: Schema; form?: Schema;
- *   answer?: Schema; isFile: boolean; isOnlyOne: boolean; mayLack: boolean;
+ *   contentType?: string; answer?: Schema; isFile: boolean; isOnlyOne: boolean; mayLack: boolean;
  * }} Told
  */
 
 /** @typedef {ReadonlyMap<string, { name: string; schema: Schema }>} Records */
 
 /**
- * Placeholders that follow the address of a list, but don't stand for one of its entries: a user, a type, or an ID that comes from another
- * bank or a payment gateway.
+ * Placeholders that follow the address of a list, but don't stand for one of its entries: a user, a type, an address or a reference number
+ * that users have, or an ID that comes from another bank or a payment gateway.
  */
-const notListed = /^(userId|type|consentId|transactionReferenceNo)$/;
+const notListed = /^(userId|type|vpaId|referenceNo|consentId|transactionReferenceNo)$/;
 
 /** @param {string} address */
 const nameless = (address) => address.replace(/\{\w*\}/g, "{}");
@@ -64,8 +64,11 @@ export function documentOf(told, resources, records, kept) {
       const found = answered.find(({ place, names }) => place === nameless(above) && names.has(name));
       if (found) return `The \`${name}\` from the response to \`${found.call.method.toUpperCase()} ${above}\`.`;
     }
-    const isListed = !notListed.test(name) && answered.some(({ call, place }) => call.method === "get" && place === nameless(list));
-    return isListed ? `One of those in the response to \`GET ${list}\`.` : undefined;
+    const listing = notListed.test(name) ? [] : answered.filter(({ call, place }) => call.method === "get" && place === nameless(list));
+    if (!listing.length) return undefined;
+    const keys = new Set(listing.flatMap(({ call }) => keysOfEntries(call.answer, records)));
+    const [key = "One of those"] = keys.size > 1 ? [] : keys;
+    return `${key} in the response to \`GET ${list}\`.`;
   };
 
   /** @type {Record<string, Record<string, object>>} */
@@ -114,7 +117,7 @@ function operationOf(path, method, all, resources, records) {
   const bodies = all.flatMap(({ body }) => (body && isVague(body) && resources.length ? taken : (body ?? [])));
   const forms = all.flatMap(({ form }) => form ?? []);
   const content = {
-    ...(bodies.length && { "application/json": { schema: anyOf(bodies) } }),
+    ...(bodies.length && { [all.find(({ contentType }) => contentType)?.contentType ?? "application/json"]: { schema: anyOf(bodies) } }),
     ...(forms.length && { "multipart/form-data": { schema: anyOf(forms) } }),
   };
   const isNamed = all.some(({ answer }) => answer && answer.type !== "array");
@@ -198,6 +201,21 @@ function allNamesIn(schema, records, names = new Set(), seen = new Set()) {
   for (const name of Object.keys(properties)) names.add(name);
   for (const part of [records.get($ref)?.schema, items, ...any, ...Object.values(properties)]) allNamesIn(part, records, names, seen);
   return names;
+}
+
+/**
+ * Says which member identifies the entries of the lists in a response. Empty if the app doesn't read their `id`.
+ * @param {Schema | undefined} schema
+ * @param {Records} records
+ * @returns {string[]}
+ */
+function keysOfEntries({ $ref, type, items, anyOf: any = [], properties = {} } = {}, records) {
+  if ($ref) return keysOfEntries(records.get($ref)?.schema, records);
+  if (type !== "array")
+    return [...any, ...Object.values(properties).filter((one) => one.type === "array")].flatMap((one) => keysOfEntries(one, records));
+  const { id } = (items?.$ref ? records.get(items.$ref)?.schema : items)?.properties ?? {};
+  if (!id) return [];
+  return [namesIn(id, records).includes("value") ? "The `value` of the `id` of an entry" : "The `id` of an entry"];
 }
 
 /** @param {"query" | "header"} place @param {Told[]} all */

@@ -32,7 +32,7 @@ export interface Request<Url extends string = string, T = any> {
   body?: object;
   /** The text to send instead of a record. A GET adds it to its query. */
   data?: string;
-  contentType?: string;
+  contentType?: "text/plain" | "application/x-www-form-urlencoded" | "multipart/mixed";
   type?: string;
   version?: "v1" | "ext" | "ext/v1" | "cz/v1" | "oauth2" | (string & {});
   apiType?: "base" | "extended" | "external";

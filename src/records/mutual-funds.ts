@@ -158,8 +158,9 @@ const settings = {
 } as const;
 
 /**
- * How many investment accounts a customer can have, how many nominees an account can have, how many orders can be placed at once, and how
- * many days ahead an order can be dated. Without the first setting, no account can be opened.
+ * `WM_MF_NO_OF_INVESTMENT_ACCOUNT_ALLOWED`: how many investment accounts a customer can have. Without it, no account can be opened.
+ * `WM_MF_NUMBER_OF_NOMINEE_ALLOWED`: how many nominees an account can have. `WM_MF_NUMBER_OF_ORDER_IN_MULTIPLEORDER`: how many orders can be
+ * placed at once. `WM_MF_DAYS_FORWARD_FOR_ORDER_LATER`: how many days ahead an order can be dated.
  */
 type FundSetting = (typeof settings)[keyof typeof settings] | (string & {});
 

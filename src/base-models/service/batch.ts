@@ -15,7 +15,7 @@ export async function sendBatch<T>(request: Request, type: string | undefined, p
   const data = parts
     .map(({ methodType, uri, payload = "" }) => `${methodType} ${fillAddress(uri.value, uri.params)} ${payload.trim()}`)
     .join("\n");
-  const own = { ...request, url: "batch", type: "POST", contentType: "multipart/mixed", headers, data };
+  const own = { ...request, url: "batch", type: "POST", contentType: "multipart/mixed" as const, headers, data };
   const body = (tokens: string[]) => [...parts.flatMap((part, at) => linesOf(part, boundary, tokens[at])), `--${boundary}--`].join("\r\n");
   const deeds = parts.map(({ methodType, uri, dedupeKey }) => writeKeyOf({ type: methodType, url: uri.value, dedupeKey }, uri.params));
   const writes = parts.filter(({ methodType }) => methodType !== "GET");

@@ -32,7 +32,7 @@ export const maintenanceOf = (targetValue: string) => ({
   query: { targetType: "SEGMENT", targetValue },
 });
 
-/** Returns the settings of a segment. Null if nothing has been set up. */
+/** Returns the settings of a segment. Null if the response is empty, i.e. nothing has been set up. */
 export async function fetchSegementAuthenticationMaintenance(targetValue: string): Promise<AuthenticationMaintenance | null> {
   const maintenance: Partial<AuthenticationMaintenance> = await fetchOnlyRecord({ ...maintenanceOf(targetValue), optional: true });
   if (!maintenance.targetValue) return null;

@@ -6,7 +6,7 @@ interface Template {
   templateId: string;
 }
 
-/** Reads the bank's general feedback form. Null if there is none for this user. */
+/** Reads the bank's general feedback form. Null if the response is empty, i.e. there is none for this user. */
 export async function fetchFeedbackTemplate(): Promise<Template | null> {
   const feedbackTemplates: Template[] = await fetchOnlyList({
     url: "feedback/template?roleIdentifier=Y&transactionId=GENERIC",

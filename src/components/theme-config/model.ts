@@ -50,7 +50,7 @@ export const deleteBrand = (brandId: string): Promise<Answer> => baseService.rem
 export const waitsFor = (answer: Answer): string | undefined =>
   answer.getResponseStatus() === 202 ? confirmTexts.confirm.staticMessages.ADMIN.INITIATED : undefined;
 
-/** Applies a brand to the whole application, and shows a message with the result. */
+/** Applies a brand to the whole application. */
 export async function applyTheme(brandId: string): Promise<void> {
   const answer: Answer = await baseService.add({ url: "brands/{brandId}/deploy", data: brandId, contentType: "text/plain" }, { brandId });
   showMessages(null, [waitsFor(answer) ?? format(nls.deployed, { brandId })], "SUCCESS");

@@ -83,7 +83,7 @@ export async function saveStructure(structure: VirtualStructure, isNew: boolean)
   return baseService.update({ ...oneStructure, body }, { id });
 }
 
-/** Deletes a structure. If an account below its header still holds money, it shows a message instead. */
+/** Deletes a structure. The app only sends this if the accounts below its header hold no money. */
 export async function deleteStructure({ structureCode: id, accounts }: StoredVirtualStructure): Promise<Answer | undefined> {
   const holds = flattenTree(accounts).some(({ parent, account }) => parent && account.availableBal);
   if (!holds) return baseService.remove(oneStructure, { id });

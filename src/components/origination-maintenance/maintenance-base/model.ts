@@ -58,7 +58,7 @@ export const placeOf = (name: keyof Changes) =>
 const nameOf = (list: string): string =>
   ({ listDealers: nls.stages.dealerDetails, productTypes: nls.stages.product })[list] ?? nls.types[list as ListName];
 
-/** Saves each changed list in a request of its own, all in one batch. */
+/** Replaces each list that was changed. */
 export const saveChanges = (changes: Changes): Promise<Answer> =>
   batchCalls(
     () => Object.entries(changes).map(([name, list]) => baseService.update({ ...placeOf(name as keyof Changes), body: { [name]: list } })),

@@ -1,6 +1,7 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
+import type { Payment } from "@/records/payments";
 import type { Again } from "../again";
 import { fetchPayment, plainType, wayOf } from "../payments";
 import { nls } from "./texts";
@@ -25,8 +26,9 @@ interface SavedTransfer {
   remarks?: string;
   valueDate?: string;
   intermediaryBankNetwork?: string;
-  otherDetails?: unknown;
-  intermediaryBankDetails?: unknown;
+  otherDetails?: Payment["otherDetails"];
+  /** Details of the intermediary bank of an international payment. The app doesn't use them. */
+  intermediaryBankDetails?: object;
   billerCategory?: string;
 }
 

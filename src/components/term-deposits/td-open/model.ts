@@ -30,7 +30,7 @@ interface OpenAnswer extends Answer {
   termDepositDetails?: PlannedDeposit;
 }
 
-/** With the header `X-Validate-Only`, the bank only calculates the interest rate and the maturity amount. No deposit is opened. */
+// This only calculates the interest rate and the maturity amount. No deposit is opened.
 export async function calculateMaturityAmount(
   { payoutInstructions: _, ...deposit }: NewDeposit,
   how?: CallOptions,

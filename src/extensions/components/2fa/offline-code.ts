@@ -5,6 +5,7 @@ import { codeDelivery } from "@/framework/elements/2fa/code-delivery";
 import { showComponentValidationErrors, ValidationTracker } from "@/framework/elements/api/fields/validation-tracker";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 
+/** Makes the bank send a code by SMS, instead of one from the user's token. */
 const sendOnlineOTP = (referenceNumber: string): Promise<{ status: { referenceNumber: string } }> =>
   baseService.add({ url: "2fa/{referenceNumber}/enableonlineotp", repeatable: true, version: "cz/v1" }, { referenceNumber });
 

@@ -17,7 +17,7 @@ export const fetchCheques = (fromDate: string, toDate: string): Promise<ChequeRe
 
 export const oneCheque = { url: "cpps/cheques/{urn}", version } as const;
 
-/** Finds a cheque by its reference number. Null if there is none. */
+/** Finds a cheque by its reference number. Null if the bank returns 404. */
 export async function findCheque(urn: string): Promise<ChequeRecord | null> {
   const found: ChequeRecord | undefined = await fetchRecord("cheque", { ...oneCheque, optional: 404 }, { urn });
   return found ?? null;

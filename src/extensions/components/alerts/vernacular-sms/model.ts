@@ -6,7 +6,7 @@ const version = "cz/v1";
 
 export const languageOf = { url: "smsLanguage/{accountId}", version } as const;
 
-/** Returns the language of the bank's messages about an account. Null if the bank has none for it. */
+/** Returns the language of the bank's messages about an account. Null if the response is empty, i.e. the bank has none for it. */
 export async function fetchLanguage(accountId: string): Promise<string | null> {
   const language: string | undefined = await fetchRecord("language", { ...languageOf, optional: true }, { accountId });
   return language ?? null;

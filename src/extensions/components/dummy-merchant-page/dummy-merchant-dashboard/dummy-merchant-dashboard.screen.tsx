@@ -75,7 +75,8 @@ const testMerchant = () =>
         version: "cz/v1",
         showMessage: false,
         repeatable: true,
-        beforeSend: (headers: Record<string, string>) => void Object.assign(headers, { "Content-type": contentType }),
+        contentType,
+        beforeSend() {}, // omits the app's own headers, which a merchant doesn't send
       } as const;
       /** The data is sent exactly as the merchant has composed it. */
       const url = "payments/externaltransfer/verify/{code}";

@@ -31,5 +31,6 @@ export const verifyCard = (registrationId: string, check: CardCheck): Promise<An
     { registrationId },
   );
 
+/** Checks whether the account had a credit or debit of this amount, which proves that the account belongs to the customer. */
 export const verifyTransaction = (registrationId: string, check: TransactionCheck): Promise<Answer> =>
   baseService.add({ url: "CZRegistration/{registrationId}/verifyTxnAmount", repeatable: true, version, body: check }, { registrationId });

@@ -68,7 +68,7 @@ export const accountHolder =
       },
       /** The customer's proof of identity, in the form in which the bank expects it. */
       get identification() {
-        const { customerId, transactionType } = this;
+        const { customerId, transactionType }: Proven = this;
         if (this.registrationOption === "WCD") return { customerId, transactionType: "custid" as const, transactionValue: customerId };
         const transactionValue = String(this.transactionAmount);
         return transactionType === "D"

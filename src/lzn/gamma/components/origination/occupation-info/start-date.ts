@@ -7,8 +7,8 @@ import { type AskingJobs, type Job, newJob } from "@/components/origination/occu
 const tooRecent = "PERN_PI_0107";
 
 /**
- * Lets the bank check the start of the current employment. If that's so recent that the bank also requires the previous employment, it's
- * added to the form, otherwise removed. Returns an error message if the bank refuses the date for another reason.
+ * Checks the start of the current employment. The bank refuses it with "PERN_PI_0107" if it also needs the previous employment, which is
+ * then added to the form. Any other reason is returned.
  */
 export async function checkStart(work: { jobs: Job[] }, about: AskingJobs, date: string): Promise<string | undefined> {
   const { submissionId, applicantId } = about;
