@@ -1,7 +1,10 @@
+import { transactions } from "@sandbox/server/approval";
+import { moveOn } from "@sandbox/server/clock";
+import { findOrRefuse } from "@sandbox/server/records";
 import { screen, waitFor } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
-import { bank, tell } from "@/test/bank";
+import { bank, send, tell } from "@/test/bank";
 import { choose, enter, open, press } from "@/test/open";
 
 test("reports are shown by name instead of code, and a finished one can be downloaded", async () => {
@@ -80,6 +83,14 @@ test("makers see a link to the requests that they have decided on only if there 
   await open("work-box-maker", { as: "maker" });
   await press("My Approved List");
   expect(await screen.findByRole("heading", { name: "My Approved List" })).toBeVisible();
+});
+
+test("makers who have decided on a request see the link to it even after a month", async () => {
+  const [request] = (await send("director", "GET transactions?view=approval")).body.transactionDTOs;
+  findOrRefuse(transactions, request.transactionId, "transactionId").approvalDetails.approvers.push("maker");
+  moveOn(30);
+  await open("work-box-maker", { as: "maker" });
+  expect(await screen.findByRole("button", { name: "My Approved List" })).toBeVisible();
 });
 
 test("if makers have the same name, the latest payments also show their user IDs", async () => {

@@ -2,6 +2,7 @@ import { Group } from "@mantine/core";
 import { observable, reaction } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { unlessLate } from "@/base-models/calls/unless-late";
+import { getDate } from "@/base-models/dates";
 import { device } from "@/base-models/device";
 import { format } from "@/base-models/formatters";
 import { GroupChoice } from "@/components/approvals/kind-choice";
@@ -44,8 +45,9 @@ const countWaiting = async () => {
   return counts.reduce((sum, { pendingApproval = 0 }) => sum + pendingApproval, 0);
 };
 
-/** True if the user has decided on requests of the period. */
-const hasDecided = async (period: ApprovalPeriod) => {
+/** True if the user has ever decided on a request. The bank expects a period, so this one begins before any request. */
+const hasDecided = async () => {
+  const period = { fromDate: "2000-01-01", toDate: getDate("ISO_DATE") };
   const counts = await unlessLate(() => fetchCounts("approved", { period, sample: "my-approved-list", showMessage: false }), []);
   return decidedOf(counts).some(({ count }) => count > 0);
 };
@@ -57,7 +59,7 @@ const makerWorkBox = ({ dashboard }: ComponentParams) => {
     group: null as KindGroup | null,
     chosen: null as Work | null,
     found: reading(async (view: ApprovalView, period: ApprovalPeriod) => {
-      const [counts, waiting, decided] = await Promise.all([fetchCounts(view, { period, sample }), countWaiting(), hasDecided(period)]);
+      const [counts, waiting, decided] = await Promise.all([fetchCounts(view, { period, sample }), countWaiting(), hasDecided()]);
       return { counts, waiting, decided };
     }),
     /** Viewers see the requests of all users, others only their own. */
