@@ -271,10 +271,10 @@ describe("a failure that the bank doesn't explain", () => {
     expect(pendingCalls.get()).toBe(0);
   });
 
-  it("is reported as another user's change if the status is 412", async () => {
+  it("is reported as a change since the record was opened if the status is 412", async () => {
     answerWith(() => new Response("", { status: 412 }));
     await failure(baseService.update({ url: "payments" }));
-    expect(messageTexts()).toEqual(["Someone else has changed this. Please reload it."]);
+    expect(messageTexts()).toEqual(["This has changed since you opened it. Please reload it."]);
   });
 
   it("shows the screen's own text after a timeout, even if the phone's `fetch` ignores the signal", async () => {

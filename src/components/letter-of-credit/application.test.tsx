@@ -342,7 +342,7 @@ test("a draft that was changed in another window isn't overwritten, and the entr
   Object.assign(draft.form, { expiryPlace: "Lyon" });
   await enter("Place of Expiry", "Nice");
   await press("Save As Draft");
-  expect(await screen.findByText(/Someone else has changed this/)).toBeVisible();
+  expect(await screen.findByText(/This has changed since you opened it/)).toBeVisible();
   await press("Save As Draft");
   await enter("Draft Name", "Cotton for spring");
   await press("Save");

@@ -44,7 +44,7 @@ export const nls = bundle("dashboard", {
   unsentElsewhere: "You have unsent entries in another window, which will be lost. Do you want to log out anyway?",
   lostByLogin: "You have unsent entries in another window, which will be lost. Do you want to log in anyway?",
   loggedOut: `You have been successfully logged out. Thank you for using ${bank.name} Netbanking.`,
-  sessionEnds: "Your session ends in two minutes. Press a key or tap to stay logged in.",
+  sessionEnds: "Your session ends in two minutes. Press a key, or click or touch the page, to continue.",
   sessionExpiredHeader: "Session Expired",
   sessionExpired: "Your session has expired. Please re-login to continue.",
 });

@@ -2,7 +2,7 @@ import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("otp-screen", {
   verification: "Verification",
-  notConfirmed: "Not confirmed. Your request was cancelled.",
+  notConfirmed: "You didn't confirm, so nothing has changed.",
   message: "OTP has been sent to your registered mobile number. Please enter that OTP below to complete the process.",
   sentEitherWay:
     "OTP has been sent to your registered mobile number or email address. Please enter that OTP below to complete the process.",

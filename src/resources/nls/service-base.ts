@@ -12,13 +12,13 @@ export const nls = bundle("service-base", {
   mayBeRegistered: "You may already be registered. Please try to log in before you register again.",
   lookUp: "Check Now",
   underWay: "Your last request is still being processed. Please wait for the result.",
-  changed: "Someone else has changed this. Please reload it.",
+  changed: "This has changed since you opened it. Please reload it.",
   changedShown: "This has changed. You're now seeing the latest version.",
   sendTwice: "Send Again?",
   askedBefore: "{name} made the same request on {date}. It still awaits approval, reference {reference}.",
   wantTwice: "Do you want to send it again?",
   sendAgain: "Send Again?",
   mayBeDone:
-    "Your last request wasn't confirmed, but may have gone through. Please check before you send it again. Do you want to send it now?",
+    "The bank hasn't confirmed an earlier request like this one, but it may have gone through. Please check before you send it again. Do you want to send it now?",
   doneMeanwhile: "Your last request went through. Do you want to send this one too?",
 });

@@ -193,7 +193,7 @@ test("if two calls need a second factor, the user is asked for one at a time, an
   expect(await screen.findByText(first!)).toBeVisible();
   await keys("12");
   await press("Cancel");
-  expect(messages.at(-1)?.detail).toBe("Not confirmed. Your request was cancelled.");
+  expect(messages.at(-1)?.detail).toBe("You didn't confirm, so nothing has changed.");
   expect(await screen.findByText(second!)).toBeVisible();
   await keys(`${codeSent()}{Enter}`);
   const ended = await Promise.allSettled(calls);
@@ -201,12 +201,12 @@ test("if two calls need a second factor, the user is asked for one at a time, an
 
   const again = failure(stopCheque("OTP"));
   await heading("Transaction Authorisation");
-  expect(messages.map(({ detail }) => detail)).not.toContain("Not confirmed. Your request was cancelled.");
+  expect(messages.map(({ detail }) => detail)).not.toContain("You didn't confirm, so nothing has changed.");
   await press("Cancel");
   await again;
 });
 
-test("cancelling a call that follows a confirmed one doesn't say that the request was cancelled", async () => {
+test("cancelling a call that follows a confirmed one doesn't say that nothing has changed", async () => {
   open();
   askFor(users.find(({ userName }) => userName === "retail")!, "OTP");
   const profile = { attr_name: "EMAIL", attr_value: "asha@example.com" };
@@ -214,7 +214,7 @@ test("cancelling a call that follows a confirmed one doesn't say that the reques
   expect(await screen.findByRole("dialog", { name: "Replacement Card" })).toBeVisible();
   await press("Cancel");
   expect((await call).serverMessage, "the bank's request for a second factor isn't the reason for the failure").toEqual({});
-  expect(messages.map(({ detail }) => detail)).not.toContain("Not confirmed. Your request was cancelled.");
+  expect(messages.map(({ detail }) => detail)).not.toContain("You didn't confirm, so nothing has changed.");
 });
 
 test("the password is checked before the code", async () => {

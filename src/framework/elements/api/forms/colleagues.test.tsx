@@ -110,7 +110,7 @@ test("if another user changes the record during the review, Back leads to a form
   await screen.findByRole("button", { name: "Confirm" });
   Object.assign(billers.find(({ id }) => id === "301")!, { name: theirs });
   await press("Confirm");
-  expect(await screen.findByText(/Someone else has changed this/)).toBeVisible();
+  expect(await screen.findByText(/This has changed since you opened it/)).toBeVisible();
   await back();
   expect(await screen.findByDisplayValue(theirs)).toBeVisible();
 });
