@@ -8,7 +8,7 @@ export const nls = bundle("security-tips", {
   bestPractices: {
     heading: "Best Practices to follow while using digital channel",
     one: "Type the bank's address into the browser yourself, or open it from your own bookmark.",
-    two: "Keep your user ID, passwords, PIN and one-time passwords to yourself. The bank never asks for them.",
+    two: "Keep your user ID, passwords, PIN and one-time passwords to yourself. The bank's staff will never ask you for them, by phone, message or email.",
     three: "Change your passwords regularly, and don't use them anywhere else.",
     four: "Choose a password nobody can guess: no names, dates or phone numbers.",
     five: "Don't log in on a shared computer. If you must, use the virtual keyboard.",
