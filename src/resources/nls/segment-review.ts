@@ -9,7 +9,7 @@ export const nls = bundle("segment-review", {
   errorForTermsAndCondition: "Please accept the terms and conditions",
   clauses: {
     truth: "This application and its documents are true and complete, and you may apply on the company's behalf.",
-    checks: "The bank may verify them, and check the company's credit, before it decides.",
+    checks: "The bank may verify them, and ask others about the company's credit, before it decides.",
     decision: "The application is not binding. The terms of the bank's offer apply once both sides have signed it.",
     charges: "Processing charges follow the bank's current list, and apply even if the application is rejected.",
   },
