@@ -11,7 +11,8 @@ export const nls = bundle("faqs", {
   },
   beneficiary: {
     question: "Why can't I pay a new beneficiary right away?",
-    answer: "For a few hours after you add a beneficiary, you can only send small amounts. The form shows how much and until when.",
+    answer:
+      "To protect you from fraud, you can't pay a new beneficiary for the first 4 hours. A lower limit then applies until 24 hours have passed.",
   },
   limit: {
     question: "How much can I send in a day?",
