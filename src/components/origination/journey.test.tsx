@@ -220,7 +220,7 @@ test("a section with unsaved changes has to be finished before the application c
   await pick("From my account with the bank");
   await choose("Account", /4121/);
   await press("Continue");
-  await screen.findByText(/All sections are complete/);
+  await screen.findByText(/These sections are complete/);
   await press("Continue");
   await screen.findByRole("button", { name: "Save and Continue" });
   await back();

@@ -15,7 +15,7 @@ export const nls = bundle("product", {
   answersFor: "Only {firstName} can change this.",
   otherLanguage: "Any card details or files you haven't saved here will be lost. Change the language anyway?",
   next: "Next: {heading}",
-  filledIn: "All sections are complete. Open one to check it, or continue.",
+  filledIn: "These sections are complete. Open one to check it, or continue.",
   outOfReach: "Your session has ended.",
   goOn: "Log in to continue a saved application, or start a new one.",
   onlyPersons: "Only individuals can apply for this.",

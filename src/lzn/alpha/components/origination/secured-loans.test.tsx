@@ -91,7 +91,7 @@ test("the bank calculates the applicant's contribution to a home, and does so ag
   await choose("Repayment Frequency", "Monthly");
   expect(screen.queryByRole("option", { name: "Quarterly" })).toBeNull();
   await press("Continue");
-  await screen.findByText(/^All sections are complete/);
+  await screen.findByText(/^These sections are complete/);
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(1));
   expect(application.requirements).toMatchObject({ requestedAmount: { amount: 50_000 }, frequency: "MONTHLY" });
