@@ -10,7 +10,7 @@ export const nls = bundle("virtual-entity-remittance", {
   remIdPlaceholder: "Type Remitter ID",
   range: "Range",
   rangeHelp: "The last ID, if the first one starts a range.",
-  noRange: "Only the final digits may differ, and must be higher.",
+  noRange: "Only the number at the end may differ. It must be higher and have as many digits, e.g. SHOP001 to SHOP050.",
   modification: "Modify Remitter ID",
   deletion: "Delete Remitter ID",
   delete: "Delete",
