@@ -5,12 +5,13 @@ import { costIn } from "../data/forex";
 import { newNumber, openAccount, pay } from "../data/ledger";
 import type { User } from "../data/users";
 import { checkLimits, countUse } from "../payments/data/limit-use";
-import { now, today } from "../server/clock";
+import { isLater, now, today } from "../server/clock";
 import { enumeration, properties } from "../server/lookup";
 import { findOrRefuse, pick, where } from "../server/records";
-import { refuse } from "../server/refusal";
+import { refuse, say } from "../server/refusal";
 import { by, type Call, get, type Lists, post, task } from "../server/resource";
 import { oneOf, type Shaped } from "../server/shape";
+import { written } from "../server/sheet";
 import { detailsOf } from "./data/deposit-details";
 import { checkInstructions, checkRenewal, instructionWords } from "./data/deposit-instructions";
 import { interestOn } from "./data/deposit-interest";
@@ -89,6 +90,21 @@ function debitAccount(user: User, { payInInstruction }: OpenRecord) {
   return number ? accountOf(user, number, "CSA") : undefined;
 }
 
+/**
+ * Refuses a deposit if the figures that the customer has confirmed no longer apply. After an approval they don't matter: the approver has
+ * seen those of that day.
+ */
+function checkFigures(confirmed: OpenRecord, { interestRate, maturityAmount }: Deposit): void {
+  const isSame =
+    (confirmed.interestRate ?? interestRate) === interestRate &&
+    (confirmed.maturityAmount?.amount ?? maturityAmount.amount) === maturityAmount.amount;
+  if (!isSame && !isLater())
+    refuse(
+      "PERN_TD_0025",
+      say`The interest rate is now ${interestRate}%, and the maturity amount ${written(maturityAmount)}. Please go back and review the deposit again.`,
+    );
+}
+
 /** Opens a deposit and debits the account that pays for it. A trial only returns the figures. */
 function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "body" | "trial">) {
   const account = planned(user, body);
@@ -99,6 +115,7 @@ function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "bod
   Object.assign(account, trial ? checkRenewal(account, body) : checkInstructions(user, account, body));
   const first = [{ amount: principalAmount.amount, since: today() }];
   const foreseen = { ...account, maturityAmount: maturityOf(account, first) };
+  if (!trial) checkFigures(body, foreseen);
   const figures = () => ({ ...pick(foreseen, "interestRate", "maturityDate", "maturityAmount"), parties: detailsOf(account).parties });
   const debited = debitAccount(user, body);
   if (debited) {

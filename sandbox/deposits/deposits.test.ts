@@ -4,6 +4,8 @@ import { createBank } from "../bank";
 import { accounts, type Deposit } from "../data/accounts";
 import { inr } from "../data/amounts";
 import { day } from "../data/dates";
+import { findOrRefuse } from "../server/records";
+import { depositProducts } from "./data/deposit-products";
 
 // Early in a month, so that tests don't reach its end: accounts get interest then.
 vi.useFakeTimers({ now: new Date("2027-03-03T12:00"), toFake: ["Date"] });
@@ -66,6 +68,18 @@ describe("a deposit", () => {
     const maturityDate = day(360).slice(0, 10);
     const { body } = await bank.caller("saver")("POST accounts/deposit", opening({ maturityDate }));
     expect(kept(body.termDepositDetails.id.value)).toMatchObject({ interestRate: 7.1, tenure: { years: 1, months: 0, days: 0 } });
+  });
+
+  test("has the interest that the customer has confirmed or, after an approval, that of the day", async () => {
+    const account = { accountId: { value: "100300009002", displayValue: "" } };
+    const accountsOfCompany = { payInInstruction: [account], payoutInstructions: [{ type: "O", ...account }] };
+    const { body } = await bank.caller("maker")("POST accounts/deposit", opening({ interestRate: 7.1, ...accountsOfCompany }));
+    const product = findOrRefuse(depositProducts, "TD01", "productId");
+    product.slabs = product.slabs.map((one) => ({ ...one, rate: 4 }));
+    expect(await bank.caller("saver")("POST accounts/deposit", opening({ interestRate: 7.1 }))).toMatchObject({ status: 400 });
+    bank.moveOn(1);
+    await bank.caller("director")(`PATCH transactions/${body.status.referenceNumber}`, { action: "APPROVE" });
+    expect(accounts.at(-1)).toMatchObject({ interestRate: 4, openingDate: expect.stringMatching(/^2027-03-04/) });
   });
 
   test.each([

@@ -1,4 +1,6 @@
 import { inr } from "@sandbox/data/amounts";
+import { depositProducts } from "@sandbox/deposits/data/deposit-products";
+import { findOrRefuse } from "@sandbox/server/records";
 import { cleanup, screen, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -6,7 +8,7 @@ import { getDate } from "@/base-models/dates";
 import { formatCurrency } from "@/base-models/formatters";
 import type { DepositRedemption } from "@/records/deposits";
 import { bank, loseAnswer, tell } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
+import { back, beside, choose, enter, open, openNewestRequest, pick, press } from "@/test/open";
 
 const chooseDeposit = async (number: RegExp) => {
   const table = await screen.findByRole("table", { name: "Recurring Deposits" });
@@ -54,7 +56,7 @@ test("a recurring deposit within its product's limits can be opened with a nomin
   });
 });
 
-test("a recurring deposit can be opened in any currency of its product, and at another branch", async () => {
+test("a recurring deposit can be opened in any currency of its product, at another branch, and only for the interest that was reviewed", async () => {
   await open("create-rd", { as: "founder" });
   await choose("Product", "Exporter's Savings Plan");
   await enter("Deposit Amount", "40000");
@@ -73,6 +75,15 @@ test("a recurring deposit can be opened in any currency of its product, and at a
   await choose("City", "Kochi");
   await choose("Branch", "Kochi Main Branch,1002");
   await press("Review");
+  expect(await beside("Rate of Interest")).toBe("4.25%");
+  const product = findOrRefuse(depositProducts, "257", "productId");
+  product.slabs = product.slabs.map((one) => ({ ...one, rate: 2 }));
+  await press("Proceed");
+  expect(await screen.findByText(/^The interest rate is now 2%/)).toBeVisible();
+  await back();
+  await press("Review");
+  await screen.findByRole("button", { name: "Proceed" });
+  expect(await beside("Rate of Interest")).toBe("2%");
   await press("Proceed");
   expect(await screen.findByText("Request Submitted Successfully.")).toBeVisible();
   expect([await beside("Deposit Amount"), await beside("Branch")]).toEqual(["$ 250.00", "Kochi Main Branch-3 Harbour Street,Kochi"]);
@@ -81,7 +92,7 @@ test("a recurring deposit can be opened in any currency of its product, and at a
     payInInstruction: [{ accountId: { value: "100300009003" } }],
     payoutInstructions: [{ branchId: "1002" }],
   };
-  expect(bank.sent("POST cz/v1/tddetails/rdOpen")).toMatchObject([deposit, deposit]);
+  expect(bank.sent("POST cz/v1/tddetails/rdOpen").at(-1)).toMatchObject({ ...deposit, interestRate: 2 });
 });
 
 test("a deposit is shown even if the bank returns no additional fields", async () => {

@@ -1,6 +1,8 @@
 import { inr } from "@sandbox/data/amounts";
 import "@sandbox/deposits/data/deposit-samples";
 import { accounts } from "@sandbox/data/accounts";
+import { depositProducts } from "@sandbox/deposits/data/deposit-products";
+import { findOrRefuse } from "@sandbox/server/records";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -9,7 +11,7 @@ import { pendingCalls } from "@/base-models/service-base";
 import type { Account } from "@/records/accounts";
 import type { Deposit } from "@/records/deposits";
 import { bank, signIn, tell } from "@/test/bank";
-import { beside, choose, enter, open, openNewestRequest, press, rowOf, sentBack } from "@/test/open";
+import { back, beside, choose, enter, open, openNewestRequest, press, rowOf, sentBack } from "@/test/open";
 import { newPayout } from "./payout";
 import { depositOf, newOpening } from "./td-open/deposit-form";
 import redemption from "./td-redeem/td-redeem.flow";
@@ -20,7 +22,7 @@ const ownAccount = async (label: string, number: string) => {
   await choose(label, number);
 };
 
-test("a new deposit has the maturity amount that was calculated before", async () => {
+test("a new deposit has the figures that were reviewed, and is reviewed again if they have changed by then", async () => {
   await open("td-open", { as: "saver" });
   await choose("Deposit Category", "Cumulative Deposit");
   await choose("Choose Deposit Type", "Term Deposit");
@@ -45,6 +47,14 @@ test("a new deposit has the maturity amount that was calculated before", async (
     "Mumbai Main Branch-1 Fort Road,Mumbai",
     maturity,
   ]);
+  const product = findOrRefuse(depositProducts, "TD01", "productId");
+  product.slabs = product.slabs.map((one) => ({ ...one, rate: 4 }));
+  await press("Proceed");
+  expect(await screen.findByText(/^The interest rate is now 4%, and the maturity amount INR 1,04,060.40/)).toBeVisible();
+  await back();
+  await press("Review");
+  await screen.findByRole("button", { name: "Proceed" });
+  expect([await beside("Interest Rate"), await beside("Maturity Amount")]).toEqual(["4%", "₹ 1,04,060.40"]);
   await press("Proceed");
   expect(await screen.findByText("Your new Term Deposit has been created!")).toBeVisible();
   for (const sent of bank.sent("POST accounts/deposit"))
@@ -60,7 +70,7 @@ test("a new deposit has the maturity amount that was calculated before", async (
   });
   await press("Go To Account Details");
   expect(await screen.findByText("Original Principal Amount")).toBeVisible();
-  expect(await beside("Maturity Amount")).toBe(maturity);
+  expect(await beside("Maturity Amount")).toBe("₹ 1,04,060.40");
 });
 
 test("a deposit is closed for the amount that was shown before, and deposits that can't be closed here say why", async () => {
