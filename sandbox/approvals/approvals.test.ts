@@ -98,6 +98,17 @@ test("a company's approver can't make requests, and a user who has become a view
   expect((await decide("approver", first!, "APPROVE")).status).toBe(200);
 });
 
+test("a request can't be sent back to a maker who was deactivated or deleted, but can be rejected", async () => {
+  const [request] = (await waitingFor("approver", "PAYMENTS")).filter(({ createdBy }) => createdBy === "clerk");
+  const refusal = async () => (await decide("approver", request!, "MODIFY", "Please add a remark")).body.message.detail;
+  const reason = "Sunil can no longer change this request. Please approve or reject it.";
+  await caller("corpadmin")("POST users/clerk/revoke", {});
+  expect(await refusal()).toBe(reason);
+  await caller("corpadmin")("DELETE users", { userIdList: ["clerk"] });
+  expect(await refusal()).toBe(reason);
+  expect((await decide("approver", request!, "REJECT", "He has left")).status).toBe(200);
+});
+
 test("a role can't lose its right to approve while a pending request needs it, and a request that no one can approve is refused", async () => {
   const { version, ...policy } = policyOf(findOrRefuse(applicationRoles, "Checker", "applicationRoleId"));
   const [{ accessPoint, entitlementIds }] = policy.accessTransactionMapDTO as [Mapping];

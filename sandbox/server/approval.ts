@@ -562,7 +562,9 @@ export const judges = (user: User, member: string | ((sent: Snapshot) => unknown
 export async function decide(transaction: TransactionDTO, user: User, decision: ApprovalDecision, remarks?: string): Promise<object> {
   const reason = objection(user, transaction);
   if (reason) refuse("PERN_APP_0001", reason);
-  const { approvalDetails, processingDetails, steps } = transaction;
+  const { approvalDetails, processingDetails, steps, createdBy, createdByDetails } = transaction;
+  if (decision === "MODIFY" && !users.some(({ userName, revoked }) => userName === createdBy && !revoked))
+    refuse("PERN_APP_0013", say`${fullNameOf(createdByDetails)} can no longer change this request. Please approve or reject it.`);
   const taken = openLevel(user, transaction);
   keepPast(transaction);
   approvalDetails.approvers.push(user.userName);
