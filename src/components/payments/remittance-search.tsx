@@ -98,6 +98,7 @@ export function remittanceSearch<Row extends Remittance>({ direction, header, ta
         <AmountInput
           label={range.fromAmount}
           currency=""
+          precision={3}
           min={0}
           rule={(amount) => amount! > (criteria.toAmount ?? Infinity) && labels.fromGreater}
           {...field(criteria, "fromAmount")}
@@ -105,6 +106,7 @@ export function remittanceSearch<Row extends Remittance>({ direction, header, ta
         <AmountInput
           label={range.toAmount}
           currency=""
+          precision={3}
           min={0}
           rule={(amount) => amount! < (criteria.fromAmount ?? 0) && labels.toLess}
           {...field(criteria, "toAmount")}

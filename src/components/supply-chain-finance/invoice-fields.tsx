@@ -7,7 +7,7 @@ import { FieldRow } from "@/framework/elements/api/display/field-row";
 import { type Option, toSelectOption } from "@/framework/elements/api/display/options";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { FormattedValue, valueAsText } from "@/framework/elements/api/display/value";
-import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { AmountInput, listedFault } from "@/framework/elements/api/fields/amount-input";
 import { DateField } from "@/framework/elements/api/fields/date-field";
 import { dependentOptions } from "@/framework/elements/api/fields/dependent-options";
 import { field } from "@/framework/elements/api/fields/field";
@@ -103,6 +103,10 @@ export const InvoiceFields = observer(({ invoice, saysNoPrograms }: Props) => {
               <FormattedValue value={money(costOf(row, currency)) || costOf(row, currency)} />
             </>
           )}
+          rule={(rows) => {
+            const prices = rows.map(({ costPerUnit }) => costPerUnit);
+            return listedFault(nls.costPerUnit, prices, currency);
+          }}
           {...field(invoice, "commodityList")}
         >
           {(row) => (

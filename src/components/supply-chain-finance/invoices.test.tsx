@@ -3,7 +3,7 @@ import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import type { NewInvoice } from "@/records/supply-chain";
-import { bank, loseAnswer, send } from "@/test/bank";
+import { bank, loseAnswer, send, tell } from "@/test/bank";
 import { beside, choose, enter, open, openNewestRequest, openTab, pick, press, tick } from "@/test/open";
 import { discountFault } from "./invoice-entry";
 import { reckonInvoice } from "./reckoning";
@@ -137,6 +137,16 @@ test("an invoice with commodities awaits approval, and the approver sees its tot
   await press("Approve");
   expect(await screen.findByText("Completed")).toBeVisible();
   expect(screen.getByText(/^INV\d{7}$/)).toBeVisible();
+});
+
+test("an invoice isn't saved with prices that its new currency doesn't have", async () => {
+  tell("GET currency", () => ({ currencyList: [{ code: "JPY", description: "Yen" }] }));
+  const yarn = { commodityName: "Yarn", quantity: 1, costPerUnit: 1.5 };
+  const sent = { currency: "INR", invoiceCommodityGridList: [yarn] } as NewInvoice;
+  await open("multiple-invoice-creation", { as: "maker", params: { invoices: [sent] } });
+  await choose("Currency", "Yen");
+  await press("Save");
+  expect(await screen.findByText("Cost per unit: Please enter a whole number. Decimals are not allowed.")).toBeVisible();
 });
 
 test("an approver reads the total that the bank will book, not the one in the request", async () => {

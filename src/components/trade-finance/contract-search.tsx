@@ -49,10 +49,18 @@ const wrong = (amount: number | null) => ((amount ?? 0) < 0 || String(amount ?? 
 /** Limits a search to contracts between two amounts, in any currency. */
 export const AmountFields = observer(({ criteria }: { criteria: AmountCriteria }) => (
   <>
-    <AmountInput label={`${labels.amount} ${labels.from}`} currency="" signed rule={wrong} {...field(criteria, "fromAmount")} />
+    <AmountInput
+      label={`${labels.amount} ${labels.from}`}
+      currency=""
+      precision={3}
+      signed
+      rule={wrong}
+      {...field(criteria, "fromAmount")}
+    />
     <AmountInput
       label={`${labels.amount} ${labels.to}`}
       currency=""
+      precision={3}
       signed
       rule={(amount) => wrong(amount) || (amount! < (criteria.fromAmount ?? 0) && errors.common.fromToAmountMsg)}
       {...field(criteria, "toAmount")}

@@ -57,6 +57,16 @@ test("totals in Kuwaiti dinars have three decimals", async () => {
   expect(await beside("Opening Balance:")).toMatch(/10\.001$/);
 });
 
+test("a transaction in yen is found by its amount as it's shown", async () => {
+  tell<{ items: object[] }>("GET accounts/demandDeposit/100100004121/transactions", ({ items }) => ({
+    items: items.slice(0, 2).map((item, at) => ({ ...item, amount: { amount: [6254, 700][at], currency: "JPY" } })),
+  }));
+  await open("demand-deposit-transactions");
+  expect(await entries()).toHaveLength(2);
+  await enter("Search", "6,254.00");
+  expect(await entries()).toHaveLength(1);
+});
+
 test("the transactions of a date range are read once both dates are entered", async () => {
   await open("account-transactions", { params: { id: { value: "A4122" } } });
   await entries();

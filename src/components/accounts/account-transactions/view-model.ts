@@ -16,9 +16,9 @@ interface Params {
   list?: string;
 }
 
-/** Returns the text in which a search looks for a transaction. */
-const wordsOf = ({ key, date, description, amount }: AccountTransaction) =>
-  plain(`${description} ${key.transactionReferenceNumber} ${formatDate(date)} ${amount.amount.toFixed(decimalsOf(amount.currency))}`);
+/** Returns the text in which a search looks for a transaction. Yen are shown with two decimals, too. */
+const wordsOf = ({ key, date, description, amount: { amount, currency } }: AccountTransaction) =>
+  plain(`${description} ${key.transactionReferenceNumber} ${formatDate(date)} ${amount.toFixed(Math.max(2, decimalsOf(currency)))}`);
 
 /** Removes the commas, so that an amount is found with and without them. */
 const plain = (text: string) => text.toLowerCase().replaceAll(",", "");

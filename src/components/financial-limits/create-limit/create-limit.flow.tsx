@@ -1,7 +1,7 @@
 import { bidi, withLabel } from "@/base-models/formatters";
 import { PageSection } from "@/framework/elements/api/display/page-section";
 import { valueAsText } from "@/framework/elements/api/display/value";
-import { AmountInput } from "@/framework/elements/api/fields/amount-input";
+import { AmountInput, listedFault } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
 import { NumberField } from "@/framework/elements/api/fields/number-field";
 import { RadioField } from "@/framework/elements/api/fields/radio-field";
@@ -52,7 +52,10 @@ const figures = {
           valueAsText({ amount: slot.amount ?? 0, currency: limit.currency }),
         )
       }
-      rule={(slots) => slots.some(endsBeforeStart) && common.invalidTimeMsg}
+      rule={(slots) => {
+        const amounts = slots.map(({ amount }) => amount);
+        return slots.some(endsBeforeStart) ? common.invalidTimeMsg : listedFault(texts.amount, amounts, limit.currency);
+      }}
       {...field(limit, "slots", () => chain(limit))}
     >
       {(slot) => (

@@ -106,12 +106,41 @@ test.each([
   { currency: "INR", entry: "1000.50", says: "Help" },
   { currency: "KWD", entry: "1000.125", says: "Help" },
   { currency: "JPY", entry: "1000.5", says: "Please enter a whole number. Decimals are not allowed. Help" },
+  { currency: "JPY", entry: "1.000", says: "Please enter a whole number. Decimals are not allowed. Help" },
+  { currency: "JPY", entry: "10,00", says: "Please enter a whole number. Decimals are not allowed. Help" },
 ])("$entry $currency: only as many decimals as the currency has are accepted", async ({ currency, entry, says }) => {
   const limit = observable({ amount: null as number | null });
   show(<AmountInput currency={currency} help="Help" {...field(limit, "amount")} />);
   await userEvent.type(box(), entry);
   await userEvent.tab();
   expect(box()).toHaveAccessibleDescription(says);
+});
+
+test("an amount in yen is accepted with the two zeros with which it's shown everywhere", async () => {
+  const limit = observable({ amount: null as number | null });
+  show(<AmountInput currency="JPY" {...field(limit, "amount")} />);
+  await userEvent.type(box(), "6,254.00");
+  expect(screen.getByText("¥ 6,254.00")).toBeVisible();
+  expect(limit.amount).toBe(6254);
+  await userEvent.tab();
+  expect(box()).toHaveValue("6,254");
+  expect(box()).toBeValid();
+});
+
+test("without a currency, an amount is shown with the decimals that were typed, but with two at least", async () => {
+  const search = observable({ amount: null as number | null });
+  show(<AmountInput currency="" precision={3} {...field(search, "amount")} />);
+  for (const [entry, shown] of [
+    ["1250.125", "1,250.125"],
+    ["1250.5", "1,250.50"],
+  ] as const) {
+    await userEvent.clear(box());
+    await userEvent.type(box(), entry);
+    expect(screen.getByText(shown)).toBeVisible();
+    await userEvent.tab();
+    expect(box()).toHaveValue(shown);
+    expect(box()).toBeValid();
+  }
 });
 
 test("a negative amount keeps its minus sign if the field allows losses", async () => {

@@ -1,7 +1,7 @@
 import { IconChevronDown } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useState } from "react";
-import { format, formatCurrency, joinTexts } from "@/base-models/formatters";
+import { format, formatCurrency, joinTexts, withLabel } from "@/base-models/formatters";
 import { decimalsOf } from "@/base-models/money";
 import { nls } from "@/resources/nls/amount-input";
 import { nls as form } from "@/resources/nls/form";
@@ -122,9 +122,10 @@ function amountsIn(code: string, precision: number) {
   const groupEnds = lakhs ? /(?<=\d)(?=(\d\d)*\d{3}$)/g : /(?<=\d)(?=(\d{3})+$)/g;
   const write = (amount: number) => {
     const [whole = "", decimals] = exact(amount).split(".");
-    return whole.replace(groupEnds, separator) + (decimals ? point + decimals.padEnd(precision, "0") : "");
+    return whole.replace(groupEnds, separator) + (decimals ? point + decimals.padEnd(decimalsOf(code), "0") : "");
   };
-  return { point, unit: code, precision, write, say: (amount: number) => formatCurrency(amount, code) };
+  // Without a currency, an amount may have more decimals than it would be shown with.
+  return { point, unit: code, precision, write, say: code ? (amount: number) => formatCurrency(amount, code) : write };
 }
 
 /**
@@ -136,6 +137,15 @@ export function amountsBetween(code: string, min?: number | null, max?: number |
   const limits = { min: min && formatCurrency(min, code), max: max != null && formatCurrency(max, code) };
   if (min && limits.max) return format(form.limits.between, limits);
   return min ? format(form.limits.least, limits) : limits.max ? format(form.limits.most, limits) : undefined;
+}
+
+/**
+ * Returns what is wrong with amounts in the rows of a list, if the currency was changed after they were entered and doesn't have their
+ * decimals.
+ */
+export function listedFault(label: string, amounts: readonly (number | null)[], currency: string): string | undefined {
+  const fault = amounts.map((amount) => decimalsFault(amount, decimalsOf(currency))).find(Boolean);
+  return fault ? withLabel(label, fault) : undefined;
 }
 
 const asListed = ({ currencyList = [] }: { currencyList?: readonly Currency[] }) => ({ currencies: currencyList });

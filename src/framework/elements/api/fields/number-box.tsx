@@ -32,10 +32,13 @@ export const newNumberEntry = (): NumberEntry => observable.box<string | null>(n
  * Reads an entry, and returns its number and what is wrong with it. If there are too many decimals, the number is returned all the same, as
  * the field refuses it. If these are only zeros, they would be missing from the number, so none is returned.
  */
-function taken(entry: NumberEntry, { point, unit, precision, unclear = nls.number, tooManyDecimals }: NumberManner) {
+function taken(entry: NumberEntry, { point, unit, precision, say, unclear = nls.number, tooManyDecimals }: NumberManner) {
   const text = entry.get()?.trim();
   const read = text ? readNumber(text, point, unit) : null;
-  const excess = read !== null && decimalsFault(read, precision, tooManyDecimals);
+  const zeros = /\.0+$/.exec(read ?? "")?.[0].replace(".", point);
+  // Yen have no decimals, but are shown as "¥ 6,254.00", so that users copy the zeros, too.
+  const isAsShown = !!zeros && text!.includes(zeros) && say(Number(read)).includes(zeros);
+  const excess = read !== null && !isAsShown && decimalsFault(read, precision, tooManyDecimals);
   const number = read === null || (excess && !decimalsFault(Number(read), precision)) ? null : Number(read);
   return { number, excess, fault: text && number === null && (excess || unclear) };
 }
