@@ -25,9 +25,9 @@ export const nls = bundle("debit-cards", {
     temporary: "Temporary Block",
     unblock: "Unblock Card",
     final: "“{block}” can't be undone: the card won't work again, and you'll need a new one. Use it if the card is lost or stolen.",
-    forATime: "You can lift a temporary block later.",
+    forATime: "A temporary block can be lifted later.",
     notYet: "Your card isn't blocked yet. Confirm on the next page to block it.",
-    notYetApproved: "Your card isn't blocked yet. Confirm on the next page. If approval is needed, the card will work until then.",
+    notYetApproved: "Your card isn't blocked yet. Confirm on the next page. If approval is needed, the card will work until it's given.",
     untilDealt: "The card will work until your request is processed.",
   },
   buttons: {

@@ -18,7 +18,7 @@ export const nls = bundle("fund-transfer-history-widget", {
     status: "Status",
     referenceNo: "Reference Number",
     statusHeaders: { success: "Success", failed: "Failed", inprogress: "In Progress", unknown: "Not Confirmed" },
-    onItsWay: "This payment is still on its way. If you repeat it, you'll pay twice. Repeat it anyway?",
+    onItsWay: "This payment is still on its way. If you repeat it, you may pay twice. Repeat it anyway?",
     mayBePaid: "The other bank hasn't confirmed this payment. It may have arrived: if you repeat it, you may pay twice. Repeat it anyway?",
   },
 });

@@ -14,6 +14,6 @@ export const nls = bundle("design-dashboard", {
   width: "Width",
   widths: { 4: "One third", 6: "Half", 8: "Two thirds", 12: "Whole row" },
   otherWidth: "{twelfths} of 12 columns",
-  placed: "{name} moved to place {place}.",
+  placed: "{name} is now at place {place}.",
   removed: "{name} removed.",
 });

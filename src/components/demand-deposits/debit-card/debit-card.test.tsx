@@ -50,7 +50,7 @@ test("requests to block or unblock a card are shown as in progress, and can't be
 
 test.each([
   ["retail", "100100004121", /^Your card isn't blocked yet. Confirm on the next page to block it/],
-  ["maker", "100300009001", /^Your card isn't blocked yet.*If approval is needed, the card will work until then/],
+  ["maker", "100300009001", /^Your card isn't blocked yet.*If approval is needed, the card will work until it's given/],
 ])("%s reads that a lost card isn't blocked yet, and until when it will work", async (as, accountId, text) => {
   const card = debitCards.find((one) => one.accountId.value === accountId)!;
   card.cardStatus = "ISSUED";

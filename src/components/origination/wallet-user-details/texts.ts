@@ -10,7 +10,7 @@ export const nls = bundle("wallet-user-details", {
   gender: "Gender",
   birthDate: "Date of Birth",
   email: "Email",
-  emailHelp: "This is your user name. We'll send a code there.",
+  emailHelp: "This will be your user name. We'll send a code there.",
   emailCode: "Check your Email Id for verification code",
   password: "Password",
   confirmPassword: "Confirm Password",

@@ -12,10 +12,10 @@ export const nls = bundle("wallet-activity", {
   date: "Date",
   amount: "Amount",
   comments: "Comments",
-  noRequests: "You have no open requests.",
+  noRequests: "You aren't waiting for any money you requested.",
   waiting: "Waiting for You",
   noneWaiting: "No money to claim.",
   claim: "Claim",
   sent: "Sent by You",
-  noneSent: "Everything you sent has arrived.",
+  noneSent: "No unclaimed payments.",
 });

@@ -5,7 +5,7 @@ export const nls = bundle("reset-mpin", {
   tpin: "Reset Transaction Passcode",
   newPasscode: "New Passcode",
   confirmPasscode: "Confirm New Passcode",
-  rule: "{length} digits, not all the same or in sequence.",
+  rule: "{length} digits that aren't all the same and don't count up (123…).",
   success: "Your passcode has been reset. Please use the new one in the phone app from now on.",
   messages: {
     missing: "Please enter a value.",

@@ -10,7 +10,7 @@ export const nls = bundle("kisanServices", {
   marketPlace: "Market Place Integration",
   kisanheader: "Kisan Services",
   about: {
-    valueChainFinance: "Credit for everyone who grows, processes and sells a crop.",
+    valueChainFinance: "Joint credit for those who grow, process and sell the same crop.",
     Warehouse: "Borrow against the harvest that you keep in a warehouse, and sell it when the price is right.",
     cropAdvisory: "Crop advice for the coming days, based on your local weather.",
     shortTerm: "Borrow for tools and machines until the next harvest.",

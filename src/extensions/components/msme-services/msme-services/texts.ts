@@ -13,7 +13,7 @@ export const nls = bundle("msmeServices", {
     shishuMudra: "A loan of up to ₹ 50,000 for a new business.",
     workingCapital: "Money for stock and bills until your customers pay.",
     termLoan: "Money for machines, vehicles or premises, paid back over years.",
-    bankGuarantee: "The bank guarantees your business's payments.",
+    bankGuarantee: "The bank gives your business partners a guarantee on your behalf.",
     letterOfCredit: "The bank pays your supplier against shipping documents.",
     packingCredit: "Funds to produce and pack goods for export.",
     gem: "Sell to government offices on their own marketplace.",

@@ -5,7 +5,7 @@ import { bundle } from "@/resources/bundle";
 import styles from "../offline-notification/offline-notification.module.css";
 
 const nls = bundle("new-release", {
-  message: "A new version of this app is available. Please reload the page to see everything.",
+  message: "A new version of this app is available. When you're ready, reload the page to see everything.",
   reload: "Reload",
 });
 
