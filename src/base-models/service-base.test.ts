@@ -121,7 +121,7 @@ describe("reads", () => {
     expect(await baseService.fetch({ url: "me/preferences", optional: 404 })).not.toHaveProperty("colour");
     for (const read of [fetchPreferences, () => baseService.add({ url: "calculators/foreignExchange", readOnly: true })]) {
       expect(await failure(read())).toMatchObject({ status: 502 });
-      expect(messageTexts()).toEqual(["The bank sent an invalid response."]);
+      expect(messageTexts()).toEqual(["We couldn't read the bank's response."]);
     }
   });
 

@@ -252,8 +252,8 @@ describe("a failure that the bank doesn't explain", () => {
   const failed = "We couldn't complete this. Please try again later.";
   const unclear = "We can't tell whether your request went through.";
   it.each([
-    ["a page instead of a record", () => new Response("<html>"), "The bank sent an invalid response."],
-    ["broken JSON", () => new Response('{"a":'), "The bank sent an invalid response."],
+    ["a page instead of a record", () => new Response("<html>"), "We couldn't read the bank's response."],
+    ["broken JSON", () => new Response('{"a":'), "We couldn't read the bank's response."],
     ["a proxy's error page", () => new Response("<html>", { status: 502 }), failed, unclear],
     ["a code without a text", () => Response.json({ message: { code: "PERN_X" } }, { status: 500 }), failed, unclear],
     ["no connection", () => Promise.reject(new TypeError()), "The bank can't be reached. Please check your connection."],

@@ -30,7 +30,7 @@ export const nls = bundle("authentication", {
   },
   messages: {
     invalidQuestionNumber: "Invalid number of Security Questions",
-    fewerAnswered: "Customers only need to answer {least} questions, so some couldn't confirm this.",
+    fewerAnswered: "Some customers may have answered only {least} of the questions, and couldn't confirm this.",
     notApplied: "Please apply this choice to all first, or clear it.",
     nothingChosen: "Please choose a second factor first.",
     reviewHeader1: "You initiated a request for Authentication.Please review details before you confirm!",

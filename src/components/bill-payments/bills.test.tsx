@@ -697,7 +697,7 @@ test("a payment whose day came while it awaited approval is made at once, and th
   const paid = formatDate(dayFromToday(3));
   moveOn(3);
   await openNewestRequest("director");
-  expect(await screen.findByText(/It will be paid once approved/)).toBeVisible();
+  expect(await screen.findByText(/This payment will be made as soon as/)).toBeVisible();
   await press("Approve");
   expect(await screen.findByText("Completed")).toBeVisible();
   expect(screen.getByText("Payment Date").closest("div")).toHaveTextContent(paid);
@@ -711,11 +711,11 @@ test("an approver who decides after the payment date sees that the bill will be 
   const ofMillWater = transactions.findIndex(({ taskDTO }) => taskDTO.id === "PC_F_BLPMT");
   await openNewestRequest("approver", ofMillWater);
   expect(await beside("Bill Amount")).toBe("₹ 84,200.75");
-  expect(screen.queryByText(/It will be paid once|Amount Due/)).toBeNull();
+  expect(screen.queryByText(/This payment will be made|Amount Due/)).toBeNull();
   const asked = formatDate(dayFromToday(0));
   moveOn(15);
   await openNewestRequest("approver", ofMillWater);
-  expect(await screen.findByText(`This was to be paid on ${asked}. It will be paid once approved.`)).toBeVisible();
+  expect(await screen.findByText(`Payment date: ${asked}. This payment will be made as soon as it's approved.`)).toBeVisible();
   expect(await beside("Amount Due")).toBe("₹ 84,250.75");
 });
 

@@ -10,7 +10,7 @@ export const nls = bundle("quick-payments", {
     reviewQuickRechargeMsg: "You initiated a request for quick recharge. Please review details before you confirm!",
     reviewQuickPaymentMsg: "You initiated a request for quick payment. Please review details before you confirm!",
     noBillersMapped: "Currently no billers are available under the selected location",
-    addedBiller: "This biller is already saved as {name}. Please pay it there.",
+    addedBiller: "You've already saved this biller as {name}. Pay it from your saved billers:",
     scheduledDate: "Scheduled Date",
   },
   heading: { quickRecharge: "Quick Recharge" },

@@ -23,7 +23,7 @@ test("a file of payments is checked record by record, shown to an approver, and 
   await attach("may.txt", [head, row("Cotton Mills", "100.10"), row("Dye Works", "none")].join("\n"));
   await enter("Amount", "100.10");
   await press("Upload");
-  expect(await screen.findByText(/^File uploaded, but 1 of 2 records have errors/)).toBeVisible();
+  expect(await screen.findByText(/^File uploaded. Records that won't be processed: 1 of 2/)).toBeVisible();
   await press("View File Details");
   expect(await screen.findByText(/Verified\(1\), In Error\(1\)/)).toBeVisible();
   const wrong = await rowOf("Dye Works");

@@ -16,7 +16,7 @@ export const nls = bundle("upload-file", {
     done: "Ok",
     upload: "Upload",
     success: "File uploaded successfully.",
-    someWrong: "File uploaded, but {wrong} of {noOfRecords} records have errors and won't be processed. See the file's details.",
+    someWrong: "File uploaded. Records that won't be processed: {wrong} of {noOfRecords}. See the file's details.",
     uploadedBefore: "{fileName} was already uploaded on {date}, reference {fileRefId}. Do you want to upload it again?",
     selectFI: "Please select a file identifier.",
     noFileFoundErrorMessage: "Please choose a file to upload",

@@ -39,7 +39,7 @@ export const nls = bundle("dashboard", {
   bankToHearOnPhone:
     "We can't reach the bank to finish this. Please leave the app open until we can, and don't let anyone else use this phone.",
   signedOutElsewhere: "You have logged out in another window.",
-  applicationEnded: "This application was closed because someone logged in from another window.",
+  applicationEnded: "This application was closed because of a login in another window.",
   logOutNow: "Your last request is still being processed. Do you want to log out without waiting for the result?",
   unsentElsewhere: "You have unsent entries in another window, which will be lost. Do you want to log out anyway?",
   lostByLogin: "You have unsent entries in another window, which will be lost. Do you want to log in anyway?",

@@ -4,7 +4,7 @@ export const nls = bundle("service-base", {
   noConnection: "The bank can't be reached. Please check your connection.",
   fileChanged: "{file} has changed since it was chosen. Please choose it again.",
   timeout: "The bank didn't respond in time.",
-  unreadable: "The bank sent an invalid response.",
+  unreadable: "We couldn't read the bank's response.",
   unclear: "We can't tell whether your request went through.",
   failed: "We couldn't complete this. Please try again later.",
   refused: "Your request was declined.",

@@ -14,7 +14,7 @@ export const nls = bundle("trade-finance-common", {
   /** Concerns the amounts of goods and drafts, which are on other pages of the form. */
   pricesRemoved: "The currency has changed. Please re-enter the other amounts in {currency}.",
   /** Shown when the user enters another beneficiary, since the bank's field is on another page. */
-  bankRemoved: "The bank of {name}, {code}, was removed.",
+  bankRemoved: "You've entered another beneficiary, so we removed {name}'s bank ({code}).",
   labels: {
     new: "New",
     existing: "Existing",

@@ -12,7 +12,7 @@ export const nls = bundle("block-card", {
     cardHeading: "Block Card",
     block: "Block",
     blockMsg: "Help us by providing few details",
-    final: "This permanently blocks the card.",
+    final: "Blocking is permanent: the card can't be used again.",
     addressMsg: "Would you like to order a replacement card?",
     verifyMessage: "You are blocking this",
     questionMark: "?",

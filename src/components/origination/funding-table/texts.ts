@@ -25,7 +25,7 @@ export const nls = bundle("funding-table", {
   savePrice: "Save Price",
   frequency: "Repayment Frequency",
   otherFrequency: "Your repayment frequency isn't available for this loan amount. Please choose again.",
-  none: "Please enter what you are buying first to see the funding.",
+  none: "To see how your purchase is funded, first enter what you're buying.",
   messages: {
     savePrice: "Please save the price first to see your contribution",
     tooMuch: "The loan is larger than the purchase price",

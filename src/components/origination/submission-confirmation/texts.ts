@@ -32,7 +32,7 @@ export const nls = bundle("submission-confirmation", {
   sendLink: "Send the link below now, or later from where you track your application.",
   linkSent: "We have sent the link. You can send it again from where you track your application.",
   needsPapers: "The bank needs your documents before it can decide.",
-  sendPapers: "Track your application to see which ones and upload them.",
+  sendPapers: 'Choose "Track your Application" to see which ones, and upload them there.',
   finished: "Your part of the application is complete.",
   primarySubmits: "The application goes to the bank once the primary applicant submits it.",
 });

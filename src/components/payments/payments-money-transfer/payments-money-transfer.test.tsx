@@ -540,7 +540,7 @@ test.each([
   await screen.findByText("You have successfully initiated the transaction.");
   moveOn(3);
   await openNewestRequest();
-  expect(await screen.findByText(`This was to be paid on ${formatDate(due)}. It will be paid once approved.`)).toBeVisible();
+  expect(await screen.findByText(`Payment date: ${formatDate(due)}. This payment will be made as soon as it's approved.`)).toBeVisible();
   await press("Approve");
   expect(await screen.findByText(/₹ 640.00 was paid immediately/)).toBeVisible();
   expect(await beside("Status")).toMatch(status);
@@ -549,7 +549,7 @@ test.each([
   cleanup();
   await openNewestRequest();
   await screen.findByText("Transfer From");
-  expect(screen.queryByText(/It will be paid once/)).toBeNull();
+  expect(screen.queryByText(/This payment will be made/)).toBeNull();
 });
 
 test("an approver sees that a transfer for now is overdue, but only from the day after the request", async () => {
@@ -557,11 +557,11 @@ test("an approver sees that a transfer for now is overdue, but only from the day
   const transfer = transactions.findIndex(({ taskDTO }) => taskDTO.id === "PC_F_SELF");
   await openNewestRequest("approver", transfer);
   await screen.findByText("Transfer From");
-  expect(screen.queryByText(/It will be paid once/)).toBeNull();
+  expect(screen.queryByText(/This payment will be made/)).toBeNull();
   const asked = formatDate(dayFromToday(0));
   moveOn(1);
   await openNewestRequest("approver", transfer);
-  expect(await screen.findByText(`This was to be paid on ${asked}. It will be paid once approved.`)).toBeVisible();
+  expect(await screen.findByText(`Payment date: ${asked}. This payment will be made as soon as it's approved.`)).toBeVisible();
 });
 
 test("an approver who decides too late about stopping a payment sees that it was already made", async () => {

@@ -69,7 +69,7 @@ export const nls = bundle("review-payment", {
     payVia: "Pay via",
     total: "Debit Amount",
   },
-  due: "This was to be paid on {date}. It will be paid once approved.",
+  due: "Payment date: {date}. This payment will be made as soon as it's approved.",
   paid: "This was paid on {date} and can no longer be stopped.",
   unpaid: "This was due on {date}, but couldn't be paid.",
   paidAtOnce: "You have approved the transaction. As it was due, {amount} was paid immediately.",

@@ -8,5 +8,5 @@ export const nls = bundle("wallet-pay", {
   comments: "Comments",
   confirm: "Confirm",
   missing: "Please provide recipient information",
-  check: "Please check the address. If it has no wallet yet, the money goes to whoever opens one with it.",
+  check: "Please check the email address or mobile number. If it has no wallet yet, the first person to open one with it gets the money.",
 });

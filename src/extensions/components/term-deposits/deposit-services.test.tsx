@@ -39,7 +39,7 @@ test("a percentage of a deposit can be redeemed to the paisa, up to the maximum"
 
 test("redeeming a part is offered on the deposit's page and where all of it would be redeemed, unless the deposit doesn't allow it", async () => {
   await open("td-details", { as: "saver", params: { id: { value: "100430008216", displayValue: "xxxxxxxx8216" } } });
-  expect(await screen.findByRole("button", { name: "Redeem Part" })).toBeVisible();
+  expect(await screen.findByRole("button", { name: "Partial Redeem" })).toBeVisible();
   await press("Redeem");
   await press("I only need part of it");
   expect(await screen.findByRole("textbox", { name: "Redemption Amount" })).toBeVisible();
@@ -48,7 +48,7 @@ test("redeeming a part is offered on the deposit's page and where all of it woul
   cleanup();
   await open("td-details", { as: "saver", params: { id: { value: "100430008213", displayValue: "xxxxxxxx8213" } } });
   expect(await screen.findByRole("button", { name: "Redeem" })).toBeVisible();
-  expect(screen.queryByRole("button", { name: "Redeem Part" }), "nothing can be taken out yet").toBeNull();
+  expect(screen.queryByRole("button", { name: "Partial Redeem" }), "nothing can be taken out yet").toBeNull();
 
   cleanup();
   await open("td-redeem", { as: "saver", params: { id: { value: "100430008213", displayValue: "xxxxxxxx8213" } } });
@@ -161,7 +161,7 @@ test.each([
   ["maturity-history", async () => chooseDeposit(/8210/), "Premature Closure Interest Amount"],
   ["maturity-history", async () => chooseDeposit(/8217/), "Interest Amount"], // it was paid out on its maturity date
   ["maturity-history", async () => chooseDeposit(/8218/), "Closure Details are not available for this account."],
-  ["td-closed-list", async () => press(/8217/), "This deposit is closed and no longer earns money."],
+  ["td-closed-list", async () => press(/8217/), "This deposit is closed and no longer earns anything."],
 ])("%s shows its data (case %#)", async (name, act, told) => {
   await open(name, { as: "saver" });
   await act();

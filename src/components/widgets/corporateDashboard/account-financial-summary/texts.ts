@@ -11,7 +11,7 @@ export const casa = bundle("account-summary", {
     customerName: "Customer Name",
     accountType: "Account Type",
     balance: "Net Balance",
-    noAccess: "No Accounts Available. Your company's administrator or the bank hasn't given you access to any yet.",
+    noAccess: "You don't have access to any accounts yet. Please ask your company's administrator or the bank.",
     download: "Download",
     downloadTitle: "Click to download Account Summary",
     kind: "Type Of Account Held",

@@ -5,7 +5,7 @@ export const nls = bundle("open-deposit-loan", {
     cardHeading: "Open Loan on Deposit",
     reviewHeader: "You initiated a request for a loan on your deposit. Please review details before you confirm!",
     yes: "Yes",
-    willClose: "No, but with the loan it will be.",
+    willClose: "Not yet, but it will be if you take the loan.",
     loanTerms: "Loan Details",
     ldAccountNo: "Loan Account",
     tdAccNumber: "Deposit Account",

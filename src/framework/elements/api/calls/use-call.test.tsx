@@ -28,7 +28,7 @@ test("a response that lacks required data shows a message, and the error is stil
   const read: () => Promise<{ accounts?: object[] }> = () => baseService.fetch({ url: "accounts/demandDeposit" });
   const { result } = renderHook(() => useCall(async () => (await read()).accounts!.length));
   await expect(act(result.current[0])).rejects.toThrow(TypeError);
-  expect(messages.map(({ detail }) => detail)).toEqual(["The bank sent an invalid response."]);
+  expect(messages.map(({ detail }) => detail)).toEqual(["We couldn't read the bank's response."]);
 });
 
 test("a check that failed is repeated when the form is sent again", async () => {

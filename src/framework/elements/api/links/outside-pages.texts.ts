@@ -3,7 +3,7 @@ import { bundle } from "@/resources/bundle";
 /** Texts about what customers can do on external pages, by the configuration value with each page's address. */
 export const nls = bundle("outside-pages", {
   newWindow: "External sites open in a new window.",
-  declined: "Enter the code to open this page.",
+  declined: "You need to enter a code to open this page. Please try again.",
   /** Shown to the help desk while it sees a customer's screens. */
   customerOnly: "Only the customer can open this partner's page.",
   none: "These pages aren't available right now.",

@@ -112,7 +112,7 @@ test("an applicant who is removed no longer owns a part of the home, and a large
   await press("Continue");
   await waitFor(() => expect(journey.at).toBe(1));
   await journey.show(2);
-  expect(await screen.findByText(/enter what you are buying first/)).toBeVisible();
+  expect(await screen.findByText(/first enter what you're buying/)).toBeVisible();
   // Adding and removing a co-applicant keeps the entries about the home.
   const isAsked = async (choice: string) => {
     await journey.show(0);
