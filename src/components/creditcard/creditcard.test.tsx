@@ -1,3 +1,4 @@
+import { bookOnCard } from "@sandbox/cards/data/card-ledger";
 import { raise } from "@sandbox/cards/data/service-requests";
 import { inr } from "@sandbox/data/amounts";
 import { creditCards, keyOf } from "@sandbox/data/cards";
@@ -47,6 +48,47 @@ test("a card's bill can be paid from an account, but a large amount needs the co
   await dashboard.loadComponent("card-statement");
   expect(await screen.findByText("Payment received, thank you")).toBeVisible();
   expect(await beside("Total Amount Due:")).toContain("0.00");
+});
+
+test.each([
+  [
+    "card-pay",
+    "Source Account",
+    () => pick(/^Total Amount Due: ₹\s24,650/),
+    () => screen.findByRole("radio", { name: /^Total Amount Due: ₹\s0/ }),
+  ],
+  ["credit-card-payment", "Account Number", () => screen.findByDisplayValue("24,650"), () => screen.findByText("₹ 0.00")],
+] as const)("%s doesn't pay a bill again that was paid on another device in the meantime", async (name, account, choice, renewed) => {
+  await open(name);
+  await choose(account, "4121");
+  await choice();
+  await press("Pay");
+  await screen.findByRole("button", { name: "Confirm" });
+  bookOnCard(creditCards.find(({ creditCard }) => creditCard.value === key)!, -24_650, "Payment received, thank you");
+  await press("Confirm");
+  expect(await screen.findByText("The amount due has changed. Please choose again.")).toBeVisible();
+  await back();
+  await renewed();
+  await press("Pay");
+  await waitFor(() => expect(document.querySelector("[aria-invalid=true]")).toBeVisible());
+  expect(bank.calls.filter(({ address }) => address.startsWith("PATCH payments/transfers/creditCard"))).toEqual([]);
+});
+
+test("an approver of a card's payment sees if the bill was paid in the meantime", async () => {
+  await open("card-pay", { as: "maker" });
+  await pick(/^Total Amount Due: ₹\s1,97,200/);
+  await choose("Source Account", "9001");
+  await press("Pay");
+  await press("Confirm");
+  await screen.findAllByText("Pending for Approval");
+  bookOnCard(creditCards.find(({ creditCard }) => creditCard.value === companys)!, -197_200, "Payment received, thank you");
+  await openNewestRequest();
+  expect(await beside("Amount")).toBe("₹ 1,97,200.00");
+  expect(await beside("Total Amount Due")).toBe("₹ 0.00");
+  expect(await beside("Outstanding")).toBe("₹ 62,000.00");
+  await press("Approve");
+  await screen.findByText("Completed");
+  expect(screen.queryByText("Outstanding")).toBeNull();
 });
 
 test("an approver of a replacement card sees its service request number", async () => {

@@ -8,6 +8,7 @@ export const nls = bundle("card-pay", {
     outstanding: "Outstanding",
     specify: "Specify",
     amount: "Amount",
+    amountChanged: "The amount due has changed. Please choose again.",
     sourceAccount: "Source Account",
     pay: "Pay",
     reviewHeading: "You initiated a request for Credit Card bill pay. Please review details before you confirm!",

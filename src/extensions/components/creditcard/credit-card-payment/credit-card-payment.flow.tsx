@@ -78,4 +78,5 @@ export default flow({
     { label: labels.cardNumber, value: creditAccountId },
     { label: labels.amount, value: amount },
   ],
+  confirmRows: undefined, // the same rows
 });
