@@ -52,6 +52,7 @@ test("a new deposit has the figures that were reviewed, and is reviewed again if
   await press("Proceed");
   expect(await screen.findByText(/^The interest rate is now 4%, and the maturity amount INR 1,04,060.40/)).toBeVisible();
   await back();
+  expect(await screen.findByText("4%")).toBeVisible();
   await press("Review");
   await screen.findByRole("button", { name: "Proceed" });
   expect([await beside("Interest Rate"), await beside("Maturity Amount")]).toEqual(["4%", "₹ 1,04,060.40"]);

@@ -89,6 +89,8 @@ export const recurringRules = (opening: Opening, tenureNote?: (product: DepositP
     productId: prepared?.productId,
     figures: reading(figuresBy(opening)),
   }),
+  /** Updates the calculation when the customer returns from the review, as the interest may have changed. */
+  opened: ({ figures }: EnteredDeposit) => figures.value && figures.retry(),
   fields: (entered: EnteredDeposit) => (
     <EntryFields entry={entered} figures={entered.figures} productId={entered.productId} tenureNote={tenureNote} />
   ),

@@ -25,6 +25,8 @@ export default flow({
       : format(nls.review.heading, { depositType: module === "ISL" ? nls.review.islamic : nls.review.types[productType] }),
   banner: nls.review.banner,
   initialValues: () => ({ ...newOpening(), figures: newFigures() }),
+  /** Updates the calculation when the customer returns from the review, as the interest may have changed. */
+  opened: ({ figures }) => figures.value && figures.retry(),
   fields: (entered) => (
     <>
       <FormSection heading={texts.depositDetails}>

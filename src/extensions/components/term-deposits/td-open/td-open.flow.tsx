@@ -85,7 +85,10 @@ export default flow({
       return { allows, daysOf };
     }),
   }),
-  opened: ({ rules }) => rules.read(),
+  opened(entered) {
+    opening.rules.opened!(entered);
+    return entered.rules.read();
+  },
   fields: (entered) => (
     <Loaded needed reading={entered.rules}>
       {({ allows, daysOf }) => (
