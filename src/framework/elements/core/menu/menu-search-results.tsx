@@ -63,6 +63,16 @@ function Search({ dashboard, words, find }: Props) {
     setQuery(text);
     follow();
   };
+  // The library marks an entry only when the user types or presses a key. The phrases may arrive after that, and change the results.
+  useEffect(() => {
+    const entries = found.flatMap((_, at) => document.getElementById(idOf(at)) ?? []);
+    const at = entries.findIndex(({ dataset }) => dataset.selected);
+    const marked = entries[at] ?? entries[0];
+    if (!marked) return;
+    marked.dataset.selected = "true";
+    store.updateState((state) => ({ ...state, selected: entries.indexOf(marked) }));
+    setSelected(entries.indexOf(marked));
+  });
   /** True if the user pressed Enter before there were any results. */
   const [isHasty, setHasty] = useState(false);
   const hear = ({ key }: KeyboardEvent) => {
