@@ -1,7 +1,7 @@
 import { bundle } from "@/resources/bundle";
 
 export const nls = bundle("date-picker", {
-  monthLevelControl: "Month and year",
+  monthLevelControl: "Month",
   yearLevelControl: "Year",
   nextMonth: "Next month",
   previousMonth: "Previous month",

@@ -31,10 +31,14 @@ dayjs.locale(
   true,
 );
 
+/** Names the list of years. The library gives it the same name as the list of months. */
+const nameYears = (calendar: HTMLElement | null) =>
+  calendar?.querySelector("[data-select=year]")?.setAttribute("aria-label", nls.yearLevelControl);
+
 /** A calendar to pick a day from. The user can go directly to any month and year. */
 export default function Calendar({ value, start, min, max, onChange }: Props) {
   return (
-    <FocusTrap>
+    <FocusTrap innerRef={nameYears}>
       <div>
         <DatePicker
           locale="user"

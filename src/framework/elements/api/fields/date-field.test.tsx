@@ -49,6 +49,8 @@ test("a date is picked from the calendar, which opens at the bank's current date
   const today = await screen.findByRole("button", { name: /Saturday, 14 Feb 2026/ });
   await waitFor(() => expect(today).toHaveFocus());
   expect(screen.getByRole("button", { name: /09 Feb 2026/ })).toBeDisabled();
+  expect(screen.getByRole("combobox", { name: "Month" })).toHaveDisplayValue("February");
+  expect(screen.getByRole("combobox", { name: "Year" })).toHaveDisplayValue("2026");
   await user.keyboard("{ArrowRight}{Enter}");
   expect(card.expiry).toBe("2026-02-15");
   await waitFor(() => expect(box("Expiry")).toHaveFocus());
