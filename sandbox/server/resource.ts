@@ -155,7 +155,7 @@ export const own = (area: Resource | Area): Area =>
     return { ...one, own: true };
   });
 
-/** Marks writes that only ask something. */
+/** Marks POST requests that only read or calculate. Users who may only view can send them, too, and so can the help desk. */
 export const asks = (area: Resource | Area): Area => flat([own(area)]).map((one) => ({ ...one, asks: true }));
 
 /** Marks reads whose documents are locked with a password. Pages tell the customer how to open them. */

@@ -15,7 +15,7 @@ export interface RegistrationNeed {
   securityQuestionsRequired: boolean;
 }
 
-/** Returns whether the applicant has to register as a user first. */
+/** Reads whether the applicant has to register as a user first, and whether that includes security questions. */
 export const fetchRegistrationRequired = ({ submissionId }: Pick<Application, "submissionId">): Promise<RegistrationNeed> =>
   baseService.fetch({ url: "submissions/{submissionId}/registrationValidation", throttle: false }, { submissionId });
 

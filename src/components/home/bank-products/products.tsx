@@ -25,8 +25,8 @@ const descriptions: Record<string, string> = nls.desc;
 interface Settings {
   /** The country in whose states products differ. If it's given, visitors must choose their state of residence before they can continue. */
   country?: string;
-  /** True if visitors are asked for their state after each choice, as no other page asks for it. */
-  asksAnew?: boolean;
+  /** True if visitors are asked for their state of residence each time they choose a type of product, as no later page asks for it. */
+  asksEachTime?: boolean;
   /** The types of loans that can be applied for here. */
   loans?: readonly string[];
   /** True if products other than loans can be applied for, too. */
@@ -42,7 +42,7 @@ const showGroups = (productType: ProductType, dashboard: DashboardContext) => da
 /** The types of products that visitors and customers can apply for online. */
 export const bankProducts = ({
   country,
-  asksAnew,
+  asksEachTime,
   loans = ["AUTOMOBILE", "PERSONAL_LOAN", "LOANS"],
   accounts = true,
   saysWhy = false,
@@ -66,7 +66,7 @@ export const bankProducts = ({
           return readThen(readResidence, (isAllowed) => {
             this.livesElsewhere = !isAllowed;
             if (!isAllowed) return;
-            if (residence.known || (residence.state && !asksAnew)) return choose(productType, dashboard);
+            if (residence.known || (residence.state && !asksEachTime)) return choose(productType, dashboard);
             this.chosen = productType;
           });
         },

@@ -54,7 +54,6 @@ export interface PlacedRedemption extends Partial<Timed> {
   txnAmount?: Amount;
 }
 
-/** A redemption that is to be changed. */
 export type RedemptionToChange = PlacedRedemption & Pick<RedeemOrder, "folioUntold">;
 
 const orderOf = ({ txnUnits, txnAmount, ...placed }: RedemptionToChange): RedeemOrder => ({

@@ -15,7 +15,7 @@ export interface PrimaryInfo {
   maritalStatus: string;
   noOfDependants: number | null;
   citizenship: "US" | (string & {});
-  /** Only for people who live in this country, but aren't its citizens. */
+  /** Only for people who aren't US citizens: whether they are resident aliens. */
   citizenshipStatus: string;
   permanentResidence: boolean | null;
   /** Only for people who aren't permanent residents. */

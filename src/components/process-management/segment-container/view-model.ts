@@ -23,7 +23,6 @@ export interface SegmentContainerParams {
     confirmPage?: string;
     productName?: string;
     selectedParty?: string;
-    /** The draft's reference. */
     refId?: string;
     /** The draft's reference, if it's for a facility. */
     id?: string;

@@ -80,7 +80,10 @@ export function hasGoneForward(isHere: boolean): boolean {
   return true;
 }
 
-/** Returns true if there was a spare entry. The next screen can take its place. */
+/**
+ * Marks the spare entry of the browser's history as used up. Returns true if there was one, so that the caller can replace it or go back
+ * past it.
+ */
 export function takeSpare(): boolean {
   const taken = spare;
   spare = false;

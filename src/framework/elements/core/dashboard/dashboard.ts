@@ -289,8 +289,8 @@ export function createDashboard(page: PageModel) {
     async returnTo(name: string, params?: object): Promise<void> {
       const way = this.breadcrumbs.map(({ label }, at) => (at ? label : homes.screenOf(this.application)?.name));
       if (way.includes(name)) return goBack(way.length - 1 - way.lastIndexOf(name));
-      // The screens that led to a finished transaction are no longer in the history. If one of them is opened again, or a widget of the
-      // home, its lists are still as the user left them.
+      // After a transaction, the screens that led to it are no longer in the history. If the user returns to one of them, or to a widget
+      // on the home page, its lists are as they left them.
       const atHome = [...this.holders].find(([place]) => place.endsWith(` ${name}`))?.[1];
       const left = openersOf(dashboard.entry).find((entry) => entry.name === name)?.holder ?? atHome;
       await dashboard.loadNamed(name, params, undefined, dashboard.entry ?? undefined, left && withElements(left));

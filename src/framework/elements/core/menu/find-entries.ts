@@ -96,7 +96,7 @@ function finderIn(language: Language, entries: Entry[], segment: UserSegment) {
    */
   const saysTooLittle = (label: string, { item, way }: Entry) =>
     meansOther(label, item.name) || (groups.has(label) && !way.some(({ name }) => labelsOf(name).includes(label)));
-  /** For each word, how often it's used for each of the entries that it stands for. */
+  /** For each word, how often it occurs in the phrases of each menu entry that contains it. */
   const uses = new Map<string, number[]>();
   for (const words of [...called.values()].map((names) => names.flatMap((name) => name.words)))
     for (const word of new Set(words)) uses.set(word, [...(uses.get(word) ?? []), words.filter((one) => one === word).length]);
@@ -140,7 +140,10 @@ function finderIn(language: Language, entries: Entry[], segment: UserSegment) {
     const text = typed.trim().toLowerCase();
     const isSection = (name: string) =>
       labelsOf(name).some((label) => label === text || (text.includes(" ") && label.startsWith(`${text} `)));
-    /** True for the home of a section, which is the section's first entry, if its name was typed, or more than one word of it. */
+    /**
+     * True if the entry is a section's home, i.e. its first entry, and the user has typed the section's label or at least its first two
+     * words. False if that text stands for other pages.
+     */
     const isHome = ({ item, way }: Entry) =>
       item.type === "MODULE" &&
       !meansOther(text, item.name) &&

@@ -29,7 +29,7 @@ export default fromAddress(
   {},
   bankProducts({
     country: "US",
-    asksAnew: true,
+    asksEachTime: true,
     saysWhy: true,
     loans: ["PERSONAL_LOAN", "AUTOLOANFLL", "PAYDAY"],
     accounts: false,
