@@ -61,7 +61,7 @@ test.each([
   expect((await place(list, body)).message.detail).toEqual(reason);
 });
 
-test("a switch in instalments can start with a purchase, which is made only once", async () => {
+test("if a switch in instalments starts with a purchase, the fund is bought once and then switched with each instalment", async () => {
   const side = { investmentAccountNumber, fundHouseCode: "BNY" };
   await place("switches", {
     switchOutDetails: { ...side, scheme: { schemeCode: "BNYLQ" }, purchaseAmount: inr(10_000), debitAccountId },

@@ -47,7 +47,7 @@ describe("switchPage", () => {
   });
 });
 
-it("treats only the next step back as the app's own", () => {
+it("after `programmaticBack`, only the next step back counts as the app's own", () => {
   programmaticBack(true);
   expect([wasProgrammatic(), wasProgrammatic()]).toEqual([true, false]);
 });

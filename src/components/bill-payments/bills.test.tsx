@@ -565,7 +565,7 @@ test("once the card that pays a biller is blocked for good, no payment is announ
   expect(await rowOf("Life insurance")).toHaveTextContent("Scheduled Pay");
 });
 
-test("if the customer's only debit card is blocked for good, its biller can be paid without a question about the schedule, and deleted", async () => {
+test("a biller with scheduled payments from a blocked debit card can still be paid by hand, and deleted", async () => {
   blockDebitCards(/./);
   await open("manage-bill-payments");
   await press("Pay Life insurance");

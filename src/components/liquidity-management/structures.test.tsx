@@ -349,14 +349,15 @@ test("a viewer can open structures and virtual entities, but can't change them",
   for (const name of ["Edit", "Delete"]) expect(screen.queryByRole("button", { name })).toBeNull();
 });
 
+const account = (value: string) => ({
+  accountDetails: {
+    accountKey: { accountNo: { value, displayValue: value }, branchCode: "1003", ccyId: "INR" },
+    accountDesc: "",
+    customerDesc: "",
+  },
+});
+
 test("an account that replaces another one takes over the accounts below it, and how their interest is divided", () => {
-  const account = (value: string) => ({
-    accountDetails: {
-      accountKey: { accountNo: { value, displayValue: value }, branchCode: "1003", ccyId: "INR" },
-      accountDesc: "",
-      customerDesc: "",
-    },
-  });
   const linked = withLinked(
     withLinked({ account: headerOf(account("1")) }, "1", [{ account: account("2") }], "Pool"),
     "2",
@@ -372,9 +373,12 @@ test("an account that replaces another one takes over the accounts below it, and
       },
     ],
   });
+});
+
+test("an instruction starts with its type's name or, if it has none, with its code, but with neither while the names are loading", () => {
   expect(wordsOf({ ...account("5"), instructionList: {} })).toEqual(["No instructions set."]);
   const instructionList = { instructiondetailList: [{ ...newInstruction(), instructionType: "TARGET" }] };
   const nameBy = (...types: Parameters<typeof wordsOf>[1][]) => wordsOf({ ...account("5"), instructionList }, ...types)[0];
   expect(nameBy([{ instructionType: "TARGET", description: "Target Balance", instructionParamLst: [] }])).toBe("Target Balance");
-  expect([nameBy([]), nameBy()], "the code isn't shown while names are loading").toEqual(["TARGET", "One Way"]);
+  expect([nameBy([]), nameBy()]).toEqual(["TARGET", "One Way"]);
 });

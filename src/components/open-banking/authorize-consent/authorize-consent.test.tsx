@@ -56,7 +56,7 @@ test("a request that has expired, is for another customer or is incomplete can't
   expect(await screen.findByText(/start again/)).toBeVisible();
 });
 
-test("if the bank doesn't return where to continue, a message says that the answer was saved", async () => {
+test("if the bank returns no address to continue at, the customer reads that their decision was saved", async () => {
   tell("GET accounts?consentId", ({ accounts }) => ({ accounts }));
   tell("DELETE accounts/C-1001", () => ({}));
   await ask("C-1001");

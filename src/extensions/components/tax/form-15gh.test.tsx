@@ -72,7 +72,7 @@ test("the form for people of 60 or more isn't accepted from younger ones", async
   await expect(holdForm(reqId, form)).rejects.toThrow("Form 15H is for people of 60 or more");
 });
 
-test("a company can only declare a year once, and continues with the form that its approver has sent back", async () => {
+test("a company can't submit form 15G twice for the same year, and continues with the form that its approver has sent back", async () => {
   const fill = async () => {
     const year = await thisYear();
     await choose("5. Exemption Type", /15G/);

@@ -186,7 +186,7 @@ test("accounts with the same number are shown with the names of their banks", ()
   expect(options.map(({ label }) => label)).toEqual(["xx4121 - Nordhaven Bank", "xx4121 - Saffron Credit Union"]);
 });
 
-test("a trait that equals the account's nickname isn't repeated", () => {
+test("an account's type isn't repeated if it equals the nickname", () => {
   const named = (value: string, module: Account["module"]) =>
     ({ id: { value, displayValue: value }, accountNickname: "Recurring Deposit", module }) as Account;
   const options = [...accountOptions([named("1", "RD"), named("2", "CON")]).values()];

@@ -115,7 +115,7 @@ test("a flow's own texts replace the usual ones, with their placeholders filled 
   expect(screen.getByText("Payee submitted successfully.")).toBeVisible();
 });
 
-test("the rows come before the next steps, which a pending request also has, together with its own message", () => {
+test("the amount is above the next steps and the other rows are below; a pending request offers follow-ups, but no receipt", () => {
   const rows = [
     { label: "From", value: "4121" },
     { label: "Amount", value: inr(2000) },

@@ -13,7 +13,7 @@ import { openStages, openStep } from "@/test/open-step";
 
 Object.assign(document.documentElement.dataset, { market: "alpha" });
 
-test("the net income is initially the same as the gross one, and can't exceed it", async () => {
+test("the net income is initially the same as the gross one, and can't exceed it, apart from decimals", async () => {
   const { application, step, done } = await openStep("income-info", { as: "careful", type: "INCOME" });
   await enter("Gross Income", "70000");
   const net = screen.getByRole("textbox", { name: "Net Income" });
