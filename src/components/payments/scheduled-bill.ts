@@ -1,8 +1,9 @@
-import { addDays, addMonths, dayOf, getDate } from "@/base-models/dates";
+import { dayOf, getDate } from "@/base-models/dates";
 import type { Amount } from "@/base-models/values";
 import { isScheduled } from "@/components/bill-payments/status";
 import type { AutoPayInstructions, BillerRegistration, BillFrequency } from "@/records/biller-registrations";
 import type { Instruction } from "@/records/payments";
+import { billIntervals } from "./intervals";
 
 /** The next payment of a biller's schedule, listed beside the instructions. */
 export interface ScheduledBill extends Pick<Instruction, "transactionType" | "payeeNickName" | "nextDate"> {
@@ -12,24 +13,11 @@ export interface ScheduledBill extends Pick<Instruction, "transactionType" | "pa
   registration: BillerRegistration;
 }
 
-/** The time between two payments, in days or months. */
-const intervals: Record<BillFrequency, [add: typeof addMonths, count: number] | undefined> = {
-  ONE_TIME: undefined,
-  DAILY: [addDays, 1],
-  WEEKLY: [addDays, 7],
-  FORTNIGHTLY: [addDays, 14],
-  MONTHLY: [addMonths, 1],
-  BIMONTHLY: [addMonths, 2],
-  QUARTERLY: [addMonths, 3],
-  SEMIANNUALLY: [addMonths, 6],
-  YEARLY: [addMonths, 12],
-};
-
 /** The next day on which a schedule pays, today included. Undefined once it has ended. */
 function nextPayment({ startDate, endDate, frequency }: Partial<AutoPayInstructions>): string | undefined {
   if (!startDate) return undefined;
   const today = getDate("ISO_DATE");
-  const [add, count = 0] = (frequency && intervals[frequency]) || [];
+  const [add, count = 0] = (frequency && billIntervals[frequency]) || [];
   let day = dayOf(startDate);
   // Counts from the first day, as a schedule that starts on the 31st pays on the last day of shorter months.
   for (let number = 1; add && day < today; number++) day = add(startDate, count * number);

@@ -552,6 +552,28 @@ test.each([
   expect(screen.queryByText(/This payment will be made/)).toBeNull();
 });
 
+test("an approver who decides late sees the total of a standing instruction's missed payments, which the bank then pays", async () => {
+  await open("payments-money-transfer", { as: "maker" });
+  await choose("Transfer To", /Nila Kapoor/);
+  await enter("Amount", "66");
+  await pick("Repeat Transfer");
+  await choose("Transfer Frequency", "Daily");
+  const start = dayFromToday(2);
+  await enter("Start Transferring", start);
+  await choose("Stop Transferring", "Date");
+  await enter("End Date", dayFromToday(8));
+  await press("Review");
+  await press("Proceed");
+  await screen.findByText("You have successfully initiated the transaction.");
+  moveOn(15);
+  await openNewestRequest();
+  expect(
+    await screen.findByText(`7 payments have been due since ${formatDate(start)}. ₹ 462.00 will be paid as soon as this is approved.`),
+  ).toBeVisible();
+  await press("Approve");
+  expect(await screen.findByText(/₹ 462.00 was paid immediately/)).toBeVisible();
+});
+
 test("an approver sees that a transfer for now is overdue, but only from the day after the request", async () => {
   await bank.caller("approver")("GET transactions");
   const transfer = transactions.findIndex(({ taskDTO }) => taskDTO.id === "PC_F_SELF");

@@ -70,6 +70,7 @@ export const nls = bundle("review-payment", {
     total: "Debit Amount",
   },
   due: "Payment date: {date}. This payment will be made as soon as it's approved.",
+  allDue: "{count} payments have been due since {date}. {amount} will be paid as soon as this is approved.",
   paid: "This was paid on {date} and can no longer be stopped.",
   unpaid: "This was due on {date}, but couldn't be paid.",
   paidAtOnce: "You have approved the transaction. As it was due, {amount} was paid immediately.",
