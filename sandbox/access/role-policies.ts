@@ -98,12 +98,12 @@ export default [
         put(
           "applicationRolePolicies",
           { applicationRoleDTO: { ...role, applicationRoleId: "text", version: "number" }, ...rest },
-          ({ body: { applicationRoleDTO, ...policy } }) => {
+          ({ user: administrator, body: { applicationRoleDTO, ...policy } }) => {
             const { version, applicationRoleId, ...fields } = applicationRoleDTO;
             const kept = findOrRefuse(applicationRoles, applicationRoleId, "applicationRoleId");
             if (version !== policyOf(kept).version) refuse("PERN_AR_0005", "Someone else has changed this role. Please open it again.");
             check(fields, policy, applicationRoleId);
-            keepDecidable(() => {
+            keepDecidable(administrator, () => {
               Object.assign(kept, fields);
               rolePolicies.set(applicationRoleId, { ...policy, version: version + 1 });
               join(applicationRoleId, policy.roleSegmentMap);

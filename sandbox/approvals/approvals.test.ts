@@ -144,6 +144,32 @@ test("a request is refused if its approvers only see those of another role, and 
   expect((await lock()).status).toBe(202);
 });
 
+test("a company's administrators can't remove the only one who can approve their requests, but the bank's staff can", async () => {
+  for (const one of await waitingFor("corpadmin")) await decide("corpadmin", one, "REJECT");
+  const leave = (userName: string, action: string) => caller(userName)(`POST users/corpadmin/${action}`, {});
+  const reason = "No one could approve Gopal Reddy's requests after this. Please add another approver first.";
+  for (const action of ["revoke", "lock"]) expect((await leave("corpadminmaker", action)).body.message.detail, action).toBe(reason);
+  const { ruleId } = rules.find(({ ruleName }) => ruleName === "COMPANY USERS")!;
+  expect((await caller("corpadmin")(`DELETE approvalRules/${ruleId}`)).status).toBe(200);
+  expect((await leave("corpadminmaker", "revoke")).body.message.detail, "without a rule, makers need an approver, too").toBe(reason);
+  expect((await leave("adminapprover", "revoke")).status).toBe(201);
+});
+
+test.each([
+  ["COMPANY ADMIN", ["director"], "corpadminmaker"],
+  ["ONE", ["corpadmin"], "maker"],
+  ["ONE", ["viewer"], "maker"],
+  ["ONE", ["director", "director"], "maker"],
+  ["ONE", ["maker"], "maker"],
+])('the workflow "%s", which rules use, can\'t be changed to the approvers %j', async (name, approvers, maker) => {
+  const { workFlowId, description, version } = workflows.find((one) => one.name === name)!;
+  const steps = approvers.map((userId, at) => ({ sequenceNo: at + 1, userGroup: { unary: true, users: [{ userId }] } }));
+  const change = (more: object) => caller("corpadminmaker")(`PUT approvalWorkflows/${workFlowId}`, { name, description, version, ...more });
+  expect((await change({ steps })).body.message.detail).toBe(`In the workflow "${name}", no one else can approve ${maker}'s requests.`);
+  const others = [{ sequenceNo: 1, userGroup: { unary: true, users: [{ userId: name === "ONE" ? "auditor" : "corpadmin" }] } }];
+  expect((await change({ steps: others })).status).toBe(202);
+});
+
 test("the last member of staff who can approve role changes can't be deactivated until another one can", async () => {
   const second = users.find(({ userName }) => userName === "adminbranch")!;
   Object.assign(keptOf(second), { applicationRoles: ["Admin Maker", "Admin Checker"] });

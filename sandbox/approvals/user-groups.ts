@@ -61,7 +61,7 @@ export default by(
         const found = findOrRefuse(groupsOf(user), id);
         if (body.version !== found.version) refuse("PERN_COM_0412", "Someone else has changed this. Please reload it.", 412);
         const changed = { ...checked(user, body, found), id: found.id, version: (found.version ?? 0) + 1 };
-        keepDecidable(() => void Object.assign(found, changed));
+        keepDecidable(user, () => void Object.assign(found, changed));
       }),
       remove("userGroups/{id}", ({ user, id }) => {
         const found = findOrRefuse(groupsOf(user), id);

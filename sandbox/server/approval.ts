@@ -354,10 +354,12 @@ function isDecidable(transaction: TransactionDTO, among = users.filter(({ revoke
   const others = among.filter(
     (user) => ![createdBy, ...approvers].includes(user.userName) && isShown(user, transaction) && !bar(user, transaction),
   );
-  const canFill = ([level, ...rest]: Level[], left: User[]): boolean =>
-    !level || (!!maker && left.some((user) => isApprover(level, user, maker) && canFill(rest, without(left, user))));
-  return canFill(levels.slice(countOfApprovals), others);
+  return !!maker && canFill(levels.slice(countOfApprovals), maker, others);
 }
+
+/** True if each of these levels can have an approver of its own for the maker's requests. */
+export const canFill = ([level, ...rest]: Level[], maker: User, left: User[]): boolean =>
+  !level || left.some((user) => isApprover(level, user, maker) && canFill(rest, maker, without(left, user)));
 
 const without = (list: User[], user: User) => list.filter((one) => one !== user);
 
@@ -375,6 +377,9 @@ const undecidable = "PERN_UM_0016";
 export const neededByWorkflow = "PERN_UM_0017";
 
 const roleChange = { code: "AR_M_URP", name: "Role Transaction Mapping" };
+const ruleChange = { code: "AP_M_RL", name: "Approval Rule" };
+
+const canSignIn = (user: User) => !user.locked && !barred(user, new Headers());
 
 /**
  * True if the bank's staff can still approve changes of roles: for a change by one of them, others can approve it or, if it needs no
@@ -382,19 +387,38 @@ const roleChange = { code: "AR_M_URP", name: "Role Transaction Mapping" };
  * Otherwise a right that was taken away could never be given back.
  */
 function mayRolesChange(): boolean {
-  const staff = users.filter((user) => user.segment === "ADMIN" && !user.locked && !barred(user, new Headers()));
+  const staff = users.filter((user) => user.segment === "ADMIN" && canSignIn(user));
   return staff.some((maker) => {
     const change = transactionOf(roleChange, maker, {});
     return needsApproval(change, maker) ? isDecidable(change, staff) : holds(maker, roleChange.code, "Approve");
   });
 }
 
-/** Changes who can approve. Refused if no one could then decide on a pending request, or on changes of roles. */
-export const keepDecidable = (change: () => void): void =>
+/**
+ * The companies' administrators who need an approver to change approval rules, and have none. They can't change anything, and not even
+ * undo the last change. Only administrators who can sign in count.
+ */
+function withoutApprover(): User[] {
+  const administrators = users.filter((user) => user.segment === "CORPADMIN" && canSignIn(user));
+  return administrators.filter((maker) => {
+    const change = transactionOf(ruleChange, maker, {});
+    return needsApproval(change, maker) && !isDecidable(change, administrators);
+  });
+}
+
+/**
+ * Changes who can approve. Refused if no one could then decide on a pending request, or on changes of roles. A company's administrators
+ * can't leave one of them without an approver either. The bank's staff can, as they can also give the company a new one.
+ */
+export const keepDecidable = ({ segment }: User, change: () => void): void =>
   wholly(() => {
     const couldRolesChange = mayRolesChange();
+    const lackedOne = withoutApprover();
     const [stuck] = stuckBy(change);
     if (couldRolesChange && !mayRolesChange()) refuse("PERN_UM_0018", "None of the bank's staff could approve role changes after this.");
+    const lacking = segment === "CORPADMIN" && withoutApprover().find((user) => !lackedOne.includes(user));
+    if (lacking)
+      refuse(undecidable, say`No one could approve ${fullNameOf(lacking)}'s requests after this. Please add another approver first.`);
     if (!stuck) return;
     const { taskDTO, createdByDetails: maker } = stuck;
     refuse(undecidable, say`"${taskDTO.name}" by ${fullNameOf(maker)} awaits approval, and no one else could decide on it.`);

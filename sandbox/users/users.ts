@@ -148,7 +148,7 @@ export default [
             const user = userOf(administrator, userId);
             const { version: _, deviceDeregistrationListOS, pushTokenDegistrationListOS, ...sent } = body;
             const party = partyOfChanged(administrator, userId, body);
-            keepDecidable(() => {
+            keepDecidable(administrator, () => {
               user.party = party;
               keepUser(user, sent);
             });
@@ -161,7 +161,7 @@ export default [
         "Lock User",
         post("users/{userId}/lock", { "lockReason?": "text" }, ({ user: administrator, userId, body }) => {
           const user = anotherOf(administrator, userId);
-          keepDecidable(() => {
+          keepDecidable(administrator, () => {
             user.locked = true;
           });
           Object.assign(keptOf(user), { lockReason: body.lockReason ?? "", lockType: "MANUAL" });
@@ -180,7 +180,7 @@ export default [
         "Deactivate User",
         post("users/{userId}/revoke", { "deleteReason?": "text" }, ({ user: administrator, userId, body }) => {
           const user = anotherOf(administrator, userId);
-          keepDecidable(() => {
+          keepDecidable(administrator, () => {
             user.revoked = true;
           });
           keptOf(user).deleteReason = body.deleteReason;
@@ -201,7 +201,7 @@ export default [
         "Delete User",
         remove("users", { userIdList: listOf("text") }, ({ user: administrator, body: { userIdList } }) => {
           const gone = userIdList.map((userId) => anotherOf(administrator, userId));
-          keepDecidable(() => {
+          keepDecidable(administrator, () => {
             for (const { userName } of gone) formerUsers.push(discard(users, userName, "userName"));
           });
           gone.forEach(endSessions);
