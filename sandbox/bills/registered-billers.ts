@@ -1,4 +1,4 @@
-import { isEnded } from "../data/cards";
+import { isUnusable } from "../data/cards";
 import { identifier } from "../data/parties";
 import type { User } from "../data/users";
 import { now } from "../server/clock";
@@ -63,15 +63,15 @@ function kept(body: Sent, user: User, before?: RegisteredBiller) {
 }
 
 /**
- * A registration as it's returned, with the day by which its bill will be paid if that is scheduled. If the card that pays automatically is
- * blocked for good, its key is missing.
+ * A registration as it's returned, with the day by which its bill will be paid if that is scheduled. While the card that pays automatically
+ * is blocked, its key is missing.
  */
 function toAnswer(registration: RegisteredBiller) {
   const { ebill, autopayInstructions, ...answer } = toRegistration(registration);
   const { value, displayValue } = autopayInstructions.debitAccount ?? {};
   return {
     ...answer,
-    autopayInstructions: isEnded(value) ? { ...autopayInstructions, debitAccount: { displayValue } } : autopayInstructions,
+    autopayInstructions: isUnusable(value) ? { ...autopayInstructions, debitAccount: { displayValue } } : autopayInstructions,
     ebill: ebill && { ...ebill, payOn: payOn(registration) },
   };
 }
@@ -116,7 +116,7 @@ export default [
         const { id, autopay, schedulePayment, autopayInstructions } = registrationOf(user, billerRegistrationId);
         const { debitAccount, endDate, startDate, frequency } = autopayInstructions;
         const last = frequency === "ONE_TIME" ? startDate : endDate;
-        if (!isEnded(debitAccount?.value) && (autopay || (schedulePayment && !(last && last < now().toISOString()))))
+        if (!isUnusable(debitAccount?.value) && (autopay || (schedulePayment && !(last && last < now().toISOString()))))
           refuse("PERN_BIL_0006", "Please close the auto pay/scheduled pay currently set up for this biller before deleting.");
         discard(registeredBillers, id);
       }),

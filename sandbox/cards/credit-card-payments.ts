@@ -1,5 +1,5 @@
 import { accountOf, accounts } from "../data/accounts";
-import { type CreditCard, creditCards, isEnded } from "../data/cards";
+import { type CreditCard, creditCards, isUnusable } from "../data/cards";
 import { suffices } from "../data/cover";
 import { pay } from "../data/ledger";
 import type { User } from "../data/users";
@@ -71,7 +71,7 @@ const repaymentOf = ({ billId, replaced }: CreditCard) => (replaced ? undefined 
 function file(kind: (typeof kinds)[number], user: User, creditCardId: string, order: Shaped<typeof repayment>) {
   const card = creditCardOf(user, creditCardId);
   const isNew = kind === "REGISTER_AUTO_REPAYMENT";
-  if (isNew ? card.cardStatus !== "ACT" : kind === "UPDATE_AUTO_REPAYMENT" && isEnded(creditCardId))
+  if (isNew ? card.cardStatus !== "ACT" : kind === "UPDATE_AUTO_REPAYMENT" && isUnusable(creditCardId))
     refuse("PERN_CCD_0001", "This card isn't active.");
   const registered = !!repaymentOf(card);
   if (registered === isNew) refuse("PERN_CCD_0042", registered ? "Auto pay is already registered." : "There is no auto pay for this card.");

@@ -82,10 +82,10 @@ export const debitCards = stored((): DebitCard[] => {
 export const cardNamed = (key: unknown): Identifier | undefined =>
   [...creditCards.map(({ creditCard }) => creditCard), ...debitCards.map(({ cardNo }) => cardNo)].find(({ value }) => value === key);
 
-/** True if the credit or debit card with this key is blocked or cancelled for good. */
-export const isEnded = (key: unknown): boolean =>
+/** True if the credit or debit card with this key is blocked, if only for a time, or cancelled. */
+export const isUnusable = (key: unknown): boolean =>
   creditCards.some(({ creditCard, cardStatus }) => creditCard.value === key && (cardStatus === "HTL" || cardStatus === "CLD")) ||
-  debitCards.some(({ cardNo, cardStatus }) => cardNo.value === key && cardStatus === "HOTLISTED");
+  debitCards.some((card) => card.cardNo.value === key && isBlocked(card));
 
 /** The reasons for blocking a card permanently. */
 export const hotlistReasons = {

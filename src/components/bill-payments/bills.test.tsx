@@ -541,13 +541,16 @@ test("auto pay from an add-on card is only for new billers, and a limit below th
   expect(screen.queryByRole("option", { name: /4139/ }), "add-on cards are only offered for new billers").toBeNull();
 });
 
-const blockDebitCards = (numbers: RegExp) => {
-  for (const card of debitCards) if (numbers.test(card.cardNo.displayValue)) card.cardStatus = "HOTLISTED";
+const blockDebitCards = (numbers: RegExp, cardStatus: "HOTLISTED" | "INACTIVE" = "HOTLISTED") => {
+  for (const card of debitCards) if (numbers.test(card.cardNo.displayValue)) card.cardStatus = cardStatus;
 };
 const withdrawnCard = /^This biller can't be paid from 4000.*4121\. Please choose another/;
 
-test("once the card that pays a biller is blocked for good, no payment is announced until the customer chooses another one", async () => {
-  blockDebitCards(/4121$/);
+test.each([
+  ["for good", "HOTLISTED"],
+  ["for a time", "INACTIVE"],
+] as const)("if the card that pays a biller is blocked %s, no payment is announced until another one is chosen", async (_, status) => {
+  blockDebitCards(/4121$/, status);
   await open("scheduled-payments");
   await screen.findByRole("tab", { name: /^All \(\d/ });
   expect(screen.queryByText("Life insurance")).toBeNull();

@@ -6,7 +6,7 @@ type Instructed = Pick<BillerRegistration, "autopayInstructions">;
 const today = () => getDate("ISO_DATE");
 
 /**
- * False if the account or card for automatic payments can't be used any more, e.g. because the card was blocked for good. The bank then
+ * False if the account or card for automatic payments can't be used, e.g. because the card is blocked, if only for a time. The bank then
  * omits its key.
  */
 export const hasSource = ({ autopayInstructions }: Instructed): boolean =>
