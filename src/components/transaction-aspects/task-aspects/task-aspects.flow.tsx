@@ -17,15 +17,15 @@ import { nls } from "./texts";
 const texts = nls.common;
 const labelOf = ({ taskAspect }: TaskAspect) => (nls.labels as Record<string, string>)[taskAspect] ?? "";
 
-/** The grace period belongs to the approval: it is listed below it, and turned off with it. */
+/** The grace period is listed below the approval, and turned off with it. */
 const grace = "grace-period";
-const inOrder = (aspects: readonly TaskAspect[]) => [
-  ...aspects
-    .filter(({ taskAspect }) => taskAspect !== grace)
-    .flatMap((aspect) =>
-      aspect.taskAspect === "approval" ? [aspect, ...aspects.filter(({ taskAspect }) => taskAspect === grace)] : [aspect],
-    ),
-];
+
+/** Sorts the aspects so that the grace period follows the approval or, without one, comes last. */
+function inOrder(aspects: readonly TaskAspect[]): TaskAspect[] {
+  const others = aspects.filter(({ taskAspect }) => taskAspect !== grace);
+  const approval = others.findIndex(({ taskAspect }) => taskAspect === "approval");
+  return others.toSpliced(approval < 0 ? others.length : approval + 1, 0, ...aspects.filter(({ taskAspect }) => taskAspect === grace));
+}
 
 const isApproved = (aspects: readonly TaskAspect[]) => aspects.some(({ taskAspect, enabled }) => taskAspect === "approval" && enabled);
 
