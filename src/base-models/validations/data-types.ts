@@ -1,4 +1,7 @@
-/** The characters that each data type allows. The pattern must match the whole value. */
+/**
+ * The characters that each data type allows. The pattern must match the whole value. The patterns are prescribed and must stay as they are,
+ * including what looks like a slip, e.g. the dot in `DECIMALS`, which isn't escaped, or a range such as `,-/`.
+ */
 export const dataTypes = {
   ALPHANUMERIC: "[a-zA-Z0-9]*",
   ALPHANUMERIC_WITH_SPACE: "[a-zA-Z0-9 ]*",

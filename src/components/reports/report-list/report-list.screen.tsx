@@ -19,20 +19,20 @@ const reportList = ({ dashboard }: ComponentParams) =>
     criteria: observable({ fromDate: "", toDate: "", reportCode: "" }),
     reports: reading(async () => (await fetchReports()).map((code) => ({ value: code, label: reportName(code) }))),
     history: reading((criteria: HistoryCriteria) => fetchHistory(reportLetter(configuration.userSegment), criteria)),
-    wanted: observable({ frequency: "", reportCode: "" }),
+    scheduleCriteria: observable({ frequency: "", reportCode: "" }),
     schedules: reading(async ({ frequency, reportCode }: { frequency: string; reportCode: string }) =>
       (await fetchSchedules()).filter(
         (one) => (!frequency || one.frequency === frequency) && (!reportCode || one.description === reportCode),
       ),
     ),
 
-    head() {
+    setHeading() {
       dashboard.headerName = this.tab === "adhoc" ? nls.myReports : nls.scheduledReports;
     },
     opened() {
-      this.head();
+      this.setHeading();
       this.reports.read();
-      this.schedules.read(this.wanted);
+      this.schedules.read(this.scheduleCriteria);
       this.history.readOnce(this.criteria);
     },
   });
@@ -49,7 +49,7 @@ export default screen(reportList, (vm, dashboard) => (
       { id: "adhoc", label: nls.adhoc },
       { id: "scheduled", label: nls.scheduled },
     ]}
-    {...field(vm, "tab", vm.head)}
+    {...field(vm, "tab", vm.setHeading)}
   >
     {vm.tab === "adhoc" ? (
       <SearchPage
@@ -73,7 +73,7 @@ export default screen(reportList, (vm, dashboard) => (
       </SearchPage>
     ) : (
       <SearchPage
-        criteria={vm.wanted}
+        criteria={vm.scheduleCriteria}
         results={vm.schedules}
         label={nls.list}
         cancels
@@ -93,9 +93,9 @@ export default screen(reportList, (vm, dashboard) => (
         <SelectField
           label={nls.scheduleFrequency}
           options={frequencies.filter(({ value }) => value !== "ONCE")}
-          {...field(vm.wanted, "frequency")}
+          {...field(vm.scheduleCriteria, "frequency")}
         />
-        <SelectField label={nls.report} options={vm.reports} {...field(vm.wanted, "reportCode")} />
+        <SelectField label={nls.report} options={vm.reports} {...field(vm.scheduleCriteria, "reportCode")} />
       </SearchPage>
     )}
   </NavBar>

@@ -14,7 +14,7 @@ export const backgroundParts = (variables: BrandStyles, name: string) => ({
     return gradient.test(String(value)) ? "gradient" : "solid";
   },
   set kind(kind: BackgroundKind | "") {
-    if (kind === "gradient") this.direction = "right";
+    if (kind === "gradient") this.write("right", this.start, this.end);
     else variables[name] = kind === "solid" ? this.start : kind;
   },
   /** The first colour of a gradient, or the only colour. */

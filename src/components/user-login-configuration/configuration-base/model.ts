@@ -14,5 +14,5 @@ export interface LoginStep {
 export const listUserLoginFlow = (): Promise<LoginStep[]> => fetchOnlyList({ url: "me/loginFlow" });
 
 /** Marks a step as done. */
-export const createLoginConfig = (loginConfigId: LoginStepId): Promise<object> =>
+export const completeStep = (loginConfigId: LoginStepId): Promise<object> =>
   baseService.add({ url: "me/loginFlow", repeatable: true, body: { loginConfigId } });

@@ -4,7 +4,7 @@ import { keepForReload, keptForReload, QueryParams, switchPage } from "@/base-mo
 import { locateComponent, MissingComponent } from "@/framework/component";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls } from "@/resources/nls/user-login-configuration";
-import { createLoginConfig, type LoginStep, listUserLoginFlow } from "./model";
+import { completeStep, type LoginStep, listUserLoginFlow } from "./model";
 
 /** The screen of each step, and the one that it leads to. */
 const screens: Record<string, string[]> = {
@@ -27,12 +27,15 @@ const isThere = async ({ loginConfigId }: LoginStep): Promise<boolean> => {
   return !!needed && (await Promise.all(needed.map(exists))).every(Boolean);
 };
 
-/** Passes over steps that this app doesn't have: they must not keep the user from the dashboard. */
-async function present([first, ...others]: LoginStep[]): Promise<LoginStep[]> {
+/**
+ * Removes steps from the beginning of the list that this app doesn't have, and tells the bank that they are done. Otherwise, they would keep
+ * the user from the dashboard.
+ */
+async function skipUnknownSteps([first, ...others]: LoginStep[]): Promise<LoginStep[]> {
   if (!first) return [];
   if (await isThere(first)) return [first, ...others];
-  await createLoginConfig(first.loginConfigId);
-  return present(others);
+  await completeStep(first.loginConfigId);
+  return skipUnknownSteps(others);
 }
 
 export type LoginFlow = ReturnType<typeof configurationBase>;
@@ -41,7 +44,7 @@ export type LoginFlow = ReturnType<typeof configurationBase>;
 export const configurationBase = ({ dashboard }: ComponentParams) =>
   viewModel({
     /** The steps still to come. The first is shown. */
-    steps: reading(async () => present(await listUserLoginFlow())),
+    steps: reading(async () => skipUnknownSteps(await listUserLoginFlow())),
     done: (keptForReload() as { done?: number } | undefined)?.done ?? 0,
 
     get step(): LoginStep | undefined {
@@ -57,8 +60,8 @@ export const configurationBase = ({ dashboard }: ComponentParams) =>
     /** A step calls this when it is done or skipped. */
     async loadNextComponent() {
       const [step, ...others] = this.steps.value!;
-      await createLoginConfig(step!.loginConfigId);
-      const next = await present(others);
+      await completeStep(step!.loginConfigId);
+      const next = await skipUnknownSteps(others);
       dashboard.headerName = nls.pageTitle.header;
       this.steps.value = next;
       this.done++;

@@ -35,6 +35,7 @@ export default screen(
           if (positions.some(({ worth }) => !worth)) return <p>{nls.noRate}</p>;
           const { currency } = positions[0]!.worth!;
           const amounts = positions.map(({ worth }) => worth!);
+          // This also keeps unknown amounts, which are NaN, so that the total is unknown, too.
           const assets = amounts.filter(({ amount }) => !(amount < 0));
           const owed = amounts.filter(({ amount }) => amount < 0).map(({ amount }) => ({ amount: -amount, currency }));
           return (

@@ -17,14 +17,14 @@ interface Props {
   /** The operation by which the portal reports that it's ready. */
   ready: string;
   /** Requests the page that follows then. The bank may ask for a second factor first. */
-  next: (said: { msg?: string }) => Promise<Posted>;
+  next: (data: { msg?: string }) => Promise<Posted>;
 }
 
 /** Everything that a portal's page may need. It can't replace the bank's page. */
 const allowed = "allow-scripts allow-forms allow-same-origin allow-modals allow-downloads allow-popups allow-popups-to-escape-sandbox";
 
 /** Parses a message from another window. Undefined if it isn't JSON. */
-function spoken(data: unknown): { operation?: string; data?: { msg?: string } } | undefined {
+function parseMessage(data: unknown): { operation?: string; data?: { msg?: string } } | undefined {
   try {
     return typeof data === "string" && data ? JSON.parse(data) : undefined;
   } catch {
@@ -81,16 +81,16 @@ function Visit({ label, begin, ready, next, onRetry }: Props & { onRetry: () => 
         asking = false;
       }
     };
-    const hear = ({ source, origin: from, data }: MessageEvent) => {
+    const onMessage = ({ source, origin: from, data }: MessageEvent) => {
       if (source !== frame.current?.contentWindow || from !== origin.current) return;
-      const said = spoken(data);
-      if (said?.operation === ready) show(() => calls.current.next(said.data ?? {}));
+      const message = parseMessage(data);
+      if (message?.operation === ready) show(() => calls.current.next(message.data ?? {}));
     };
-    window.addEventListener("message", hear);
+    window.addEventListener("message", onMessage);
     show(() => calls.current.begin());
     return () => {
       open = false;
-      window.removeEventListener("message", hear);
+      window.removeEventListener("message", onMessage);
     };
   }, [name, ready]);
 

@@ -13,6 +13,7 @@ interface Props extends BindingProps<number> {
   middle: Position;
 }
 
+/** The limits of the radius, in km. */
 const smallest = 0.1;
 const largest = 1000;
 const keys: Record<string, number> = { ArrowUp: 1.1, ArrowRight: 1.1, ArrowDown: 1 / 1.1, ArrowLeft: 1 / 1.1 };
@@ -23,7 +24,10 @@ const holdMap = (handle: HTMLElement | null) => {
   if (handle) DomEvent.disableClickPropagation(handle);
 };
 
-/** The area of a search on the map. The user can change its size by dragging the handle, or with the arrow keys. */
+/**
+ * The area of a search on the map. The user can change its size by dragging the handle, or with the arrow keys. The radius is in km, while
+ * the map's functions use metres, and `toBounds` the diameter.
+ */
 export const SearchCircle = observer(({ map, middle, ...radius }: Props) => {
   const [drawn, setDrawn] = useState<number | null>(null);
   const searched = fieldValue(radius) || 1;
