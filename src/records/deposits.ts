@@ -397,7 +397,7 @@ export interface KnownDeposit extends DepositAnswer {
 export async function fetchKnownDeposit(accountId: string, module?: string): Promise<KnownDeposit> {
   const [answer, payouts] = await Promise.all([
     (module === "RD" ? fetchRecurringDeposit : fetchDeposit)(accountId),
-    unlessLate(() => fetchPayouts(accountId, module), []),
+    unlessFailed(() => fetchPayouts(accountId, module), []),
   ]);
   const { status, branchCode } = answer.termDepositDetails;
   const closure = status === "CLOSED" ? await fetchDepositClosure(accountId) : undefined;

@@ -8,7 +8,6 @@ test.each([
   ["card-details", `accounts/cards/credit/${keyOf("5100000000004147")}/limit`, "Total Amount Due"],
   ["loan-details", "cz/v1/accounts/loan?status=CLOSED", "Sanctioned Amount"],
   ["payee-list", "payments/payeeGroup/706/payees/peerToPeer/7061", "Corner Bakery"],
-  ["profile", "profileConfig", "Date of Birth"],
   ["profile", "parties/me/addresses", "Date of Birth"],
 ])(
   "%s is shown even if the bank never answers %s",

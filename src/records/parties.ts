@@ -1,4 +1,4 @@
-import { unlessLate } from "@/base-models/calls/unless-late";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { configuration } from "@/base-models/constants/constants";
 import type { CallOptions, Request } from "@/base-models/request";
 import { baseService, fetchList, fetchOnlyList, fetchRecord } from "@/base-models/service-base";
@@ -148,7 +148,7 @@ export async function fetchOwnRelations(): Promise<readonly Relation[]> {
   const relations = await fetchList<Pick<Relation, "relatedParty">>("partyToPartyRelationship", { url: "me/party/relations" });
   return Promise.all(
     relations.map(async ({ relatedParty }) => {
-      const party = await unlessLate(() => fetchLinkedParty(relatedParty.value));
+      const party = await unlessFailed(() => fetchLinkedParty(relatedParty.value));
       return { relatedParty, relatedPartyName: party?.personalDetails.fullName ?? relatedParty.displayValue };
     }),
   );

@@ -1,5 +1,5 @@
 import { PartialResult } from "@/base-models/calls/reading";
-import { unlessLate } from "@/base-models/calls/unless-late";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { fetchList, fetchRecord } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import type { PostalAddress } from "@/records/locations";
@@ -13,11 +13,11 @@ export const applicantAddress = ({ addresses = [] }: Party): PostalAddress | und
 type TradeCustomer = Identifier & { name: string };
 
 /**
- * Reads the user's own company and those linked to it. If the linked ones can't be read in time, the result is partial and only contains
+ * Reads the user's own company and those linked to it. If the linked ones can't be read, the result is partial and only contains
  * the user's own.
  */
 export async function fetchTradeCustomers(): Promise<readonly TradeCustomer[] | PartialResult<readonly TradeCustomer[]>> {
-  const relations = unlessLate(fetchOwnRelations);
+  const relations = unlessFailed(fetchOwnRelations);
   const { id, personalDetails } = await fetchOwnParty();
   const customer = { ...id, name: personalDetails.fullName };
   const linked = await relations;

@@ -1,6 +1,5 @@
 import { runInAction } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { unlessLate } from "@/base-models/calls/unless-late";
 import { baseService, fetchList, fetchRecord, skipReadCache } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { viewModel } from "@/framework/screen";
@@ -121,7 +120,7 @@ async function fetchKnown(place: TrackedKeys, userId: string, settings: TrackerS
     fetchPart(place, userId),
     details,
     summary,
-    unlessLate(() => fetchProgress(place), undefined),
+    unlessFailed(() => fetchProgress(place)),
   ]);
   const panels = await fetchPanels(place, group.productClass, settings);
   const pendingActions = await unlessFailed(() => (settings.actions ? fetchActions(place) : findActions(place, panels)), []);

@@ -1,5 +1,4 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { unlessLate } from "@/base-models/calls/unless-late";
 import { dayOf, getDate } from "@/base-models/dates";
 import type { Amount, Identifier } from "@/base-models/values";
 import { saveFavourite } from "@/components/payments/favorites/save-favourite";
@@ -58,8 +57,8 @@ export async function aboutPayment(payment: BillerPaymentDetails): Promise<About
   const [biller, registration, cost, plan] = await Promise.all([
     fetchBiller(billerId!),
     billerRegistrationId ? unlessFailed(() => fetchBillerRegistration(billerRegistrationId)) : undefined,
-    unlessLate(() => costOf(payment)),
-    unlessLate(() => planOf(payment)),
+    unlessFailed(() => costOf(payment)),
+    unlessFailed(() => planOf(payment)),
   ]);
   const { billerNickName: nickname, ebill } = registration ?? {};
   return { biller, nickname, bill: ebill?.billId === billId ? ebill : undefined, cost, plan };

@@ -2,18 +2,12 @@ import { observer } from "mobx-react-lite";
 import { AccountInput, type AccountInputProps } from "@/framework/elements/api/accounts/account-input";
 import { fieldValue } from "@/framework/elements/api/fields/field-state";
 import { PendingServiceRequest } from "@/framework/elements/api/forms/pending-service-request";
-import type { CreditCard, CreditCardRecord } from "@/records/credit-cards";
+import type { CreditCard } from "@/records/credit-cards";
 import { nls as accountTexts } from "@/resources/nls/account-input";
 import { nls } from "./card-links.texts";
-import { cardList } from "./credit-card";
+import { type CardChoice, cardList } from "./credit-card";
 
-interface Props extends Omit<AccountInputProps<CreditCard>, "customURL" | "parser"> {
-  /** Returns true for the cards that are offered. By default, all are. */
-  keep?: (card: CreditCardRecord) => boolean;
-  /** Returns true for the cards that come first. */
-  first?: (card: CreditCardRecord) => boolean;
-  /** True if the form can do without the cards' details and limits. */
-  detailsOptional?: boolean;
+interface Props extends Omit<AccountInputProps<CreditCard>, "customURL" | "parser">, CardChoice {
   /** The type of service request that the form sends, if there can only be one at a time for a card. */
   once?: string;
 }
@@ -27,7 +21,7 @@ export const CreditCardInput = observer(({ keep, first, detailsOptional, once, .
         label={nls.card.selectedCard}
         empty={accountTexts.noCards.CREDITCARD}
         required
-        {...cardList(keep, first, detailsOptional)}
+        {...cardList({ keep, first, detailsOptional })}
         {...props}
       />
       {once && card && <PendingServiceRequest types={[once]} of={card.id} />}

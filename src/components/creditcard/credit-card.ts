@@ -1,5 +1,5 @@
-import { tooLate } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import type { Identifier } from "@/base-models/values";
 import {
   type CreditCard,
@@ -15,23 +15,31 @@ export interface CardParams {
   id?: Identifier;
 }
 
-type Which = (card: CreditCardRecord) => boolean;
+/** Which of the customer's cards a list contains, and in what order. */
+export interface CardChoice {
+  /** Returns true for the cards that are offered. By default, all are. */
+  keep?: (card: CreditCardRecord) => boolean;
+  /** Returns true for the cards that come first. */
+  first?: (card: CreditCardRecord) => boolean;
+  /** True if the cards' details and limits aren't needed. They are then missing if they take longer than three seconds. */
+  detailsOptional?: boolean;
+}
 
 /**
- * Returns the address and the parser for a list of the customer's cards: all of them, or those for which `keep` returns true. Cards for
- * which `first` returns true come first. Among these and the others, hotlisted and closed cards come last. A card lacks its
- * details and limits if they come more than three seconds after those of another card or, with `detailsOptional`, after the list.
+ * Returns the address and the parser for a list of the customer's cards. Among those that come first and the others, hotlisted and closed
+ * cards come last.
  */
-export const cardList = (keep: Which = () => true, first: Which = () => true, detailsOptional = false) => {
+export const cardList = ({ keep = () => true, first = () => true, detailsOptional }: CardChoice = {}) => {
   const placeOf = (card: CreditCard) => Number(!first(card)) * 2 + Number(isCardOver(card));
   return {
     customURL: "cards/credit?expand=ALL",
     async parser(answer: CreditCardList) {
-      const listed = listedCreditCards()(answer);
-      const reads = listed.map(wholeCard);
-      const late = tooLate(detailsOptional ? [Promise.resolve()] : reads);
       const cards = await Promise.all(
-        listed.map((card, at) => unlessFailed(() => Promise.race([reads[at]!, late]), { ...card, limits: [] } as unknown as CreditCard)),
+        listedCreditCards()(answer).map((card) => {
+          const read = (): Promise<CreditCard> => wholeCard(card);
+          const listed = { ...card, limits: [] } as unknown as CreditCard;
+          return detailsOptional ? unlessLate(read, listed, 3000) : unlessFailed(read, listed);
+        }),
       );
       return cards.filter(keep).sort((a, b) => placeOf(a) - placeOf(b));
     },

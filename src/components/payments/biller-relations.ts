@@ -1,4 +1,5 @@
 import { PartialResult } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { unlessLate } from "@/base-models/calls/unless-late";
 import { withDetails } from "@/base-models/calls/with-details";
 import type { Answer } from "@/base-models/request";
@@ -46,7 +47,7 @@ const isOf =
       : registration.billerId === billerId && registration.relationshipDetails?.[0]?.value === relationshipNumber;
 
 export async function fetchRelations(): Promise<readonly Relation[] | PartialResult<readonly Relation[]>> {
-  const registrations = unlessLate(fetchRegisteredBillers);
+  const registrations = unlessFailed(fetchRegisteredBillers);
   const billerDetails: ToldRelation[] = await fetchList("billerDetails", { url: "payments/registeredBillers" });
   const named = await withDetails(billerDetails, "billerDescription", async (relation) => ({
     ...(await fetchBillerNames(relation)),

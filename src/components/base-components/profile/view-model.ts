@@ -1,6 +1,7 @@
 import { observable } from "mobx";
 import { type Enumerated, enumeration } from "@/base-models/calls/enumeration";
 import { PartialResult, reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { unlessLate } from "@/base-models/calls/unless-late";
 import { configuration } from "@/base-models/constants/constants";
 import { format } from "@/base-models/formatters";
@@ -30,7 +31,7 @@ async function fetchActingUser(): Promise<Found | PartialResult<Found>> {
   const [{ firstName = "", lastName }, contacts, configuration] = await Promise.all([
     fetchOwnUser(),
     unlessLate(fetchOwnContacts),
-    unlessLate(fetchProfileConfiguration),
+    unlessFailed(fetchProfileConfiguration),
   ]);
   const found = {
     party: { personalDetails: { firstName, lastName, fullName: format(nls.name, { firstName, lastName }) } },
@@ -52,7 +53,7 @@ async function fetchDetails(partyId: string): Promise<Found | PartialResult<Foun
     fetchOwnParty(),
     partyId ? unlessLate(() => fetchContactInfo(partyId)) : [],
     unlessLate(() => fetchPartyAddresses("me")),
-    unlessLate(fetchProfileConfiguration),
+    unlessFailed(fetchProfileConfiguration),
   ]);
   const others = await unlessLate(() => fetchOthers(configuration ?? {}));
   const { email, mobile, phone } = contactsOf(party);

@@ -19,7 +19,7 @@ export default accountInquiry<CreditCard, CreditCardRecord, Params>(
     label: links.card.selectedCard,
     empty: accountTexts.noCards.CREDITCARD,
     read: async (card) => await fetchCreditCard(card.id.value),
-    ...cardList(),
+    ...cardList({ detailsOptional: true }),
   },
   ({ params: { id, billingCycleDay }, account, answer, refresh }) => (
     <Loaded reading={answer}>

@@ -1,5 +1,6 @@
 import { readThen } from "@/base-models/calls/read-then";
 import { PartialResult, reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { unlessLate } from "@/base-models/calls/unless-late";
 import { addDays, getDate } from "@/base-models/dates";
 import { format } from "@/base-models/formatters";
@@ -59,7 +60,7 @@ export const myLimits =
       transactions: reading(fetchLimitedTasks),
       /** The limits that apply today, tomorrow, and on the first day on which a change can apply. */
       limits: reading(async (whose: "user" | "party", touchPoint: string) => {
-        const [held, firstDay] = await Promise.all([fetchUserLimits(whose, touchPoint), unlessLate(fetchFirstLimitDay)]);
+        const [held, firstDay] = await Promise.all([fetchUserLimits(whose, touchPoint), unlessFailed(fetchFirstLimitDay)]);
         const today = getDate("ISO_DATE");
         const limits = {
           held,

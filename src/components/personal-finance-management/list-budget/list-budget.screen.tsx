@@ -1,5 +1,6 @@
 import { Box, Button, Text } from "@mantine/core";
 import { reading, rowsFrom } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { unlessLate } from "@/base-models/calls/unless-late";
 import { dayOf, getDate } from "@/base-models/dates";
 import { format, formatDate } from "@/base-models/formatters";
@@ -28,7 +29,7 @@ const hasEnded = ({ endDate }: Pick<BudgetUse, "endDate">): boolean => dayOf(end
 async function fetchUse() {
   const [budgets, categories, own] = await Promise.all([
     fetchBudgets(),
-    unlessLate(fetchCategories),
+    unlessFailed(fetchCategories),
     unlessLate(fetchOwnCategories, []),
     takeInSpends(),
   ]);

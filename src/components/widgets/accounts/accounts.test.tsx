@@ -87,12 +87,12 @@ test("if an exchange rate can't be read, the accounts are shown without their to
 test("if an exchange rate is late, the accounts are shown without their total until it arrives", async () => {
   const answer = bank.hold("GET forex/rates");
   await open("financial-summary", { as: "saver" });
-  await screen.findByRole("button", { name: "Try again" }, { timeout: 10_000 });
+  await screen.findByRole("button", { name: "Try again" }, { timeout: 20_000 });
   expect(await group(/^Current & Savings/)).toMatch(/5 Accounts-/);
   answer();
   await screen.findByRole("button", { name: /^Current & Savings.*21,05,500\.00/ });
   expect(screen.queryByRole("button", { name: "Try again" })).toBeNull();
-}, 20_000);
+}, 40_000);
 
 test.each(["net-worth-graph", "financial-position", "financial-overview"] as const)(
   "%s shows no net worth if the credit cards can't be read",

@@ -1,12 +1,12 @@
 import { bankProperty } from "@/base-models/bank-property";
-import { unlessLate } from "@/base-models/calls/unless-late";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 
 /**
  * Returns the product IDs in a configuration value of the bank. If it can't be read, the list is empty, and the bank refuses later what
  * these products don't allow.
  */
 const fetchProducts = async (property: string): Promise<readonly string[]> =>
-  (await unlessLate(() => bankProperty("dayoneconfig", property, { showMessage: false })))?.split(",").map((id) => id.trim()) ?? [];
+  (await unlessFailed(() => bankProperty("dayoneconfig", property, { showMessage: false })))?.split(",").map((id) => id.trim()) ?? [];
 
 /** Returns a function that checks whether a product allows a maturity instruction. */
 export async function fetchInstructionRules(): Promise<(productId: string) => (code: string) => boolean> {

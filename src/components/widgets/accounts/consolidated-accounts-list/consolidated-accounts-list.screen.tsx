@@ -18,7 +18,11 @@ type List = Pick<AccountInputProps<Account>, "customURL" | "parser" | "label" | 
 const lists: Record<string, List> = {
   "term-deposits": { customURL: "deposit?status=ACTIVE&module=CON&module=ISL" },
   loans: { customURL: "loan?status=ACTIVE" },
-  creditcard: { ...(cardList(isActiveCard) as List), label: links.card.selectedCard, empty: accountTexts.noCards.CREDITCARD },
+  creditcard: {
+    ...(cardList({ keep: isActiveCard, detailsOptional: true }) as List),
+    label: links.card.selectedCard,
+    empty: accountTexts.noCards.CREDITCARD,
+  },
 };
 
 const quickLinks = ({ dashboard, params }: ComponentParams<{ type?: string }>) => {

@@ -1,4 +1,4 @@
-import { unlessLate } from "@/base-models/calls/unless-late";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { loanDetailsScreen, loanRules } from "@/components/loans/loan-details/loan-details";
 import type { Loan } from "@/records/loans";
 import { fetchDepositLoanProduct } from "../../term-deposits/deposit-loan-product";
@@ -8,7 +8,7 @@ export default loanDetailsScreen({
   async read(loan: Loan) {
     const [found, onDeposits] = await Promise.all([
       loanRules.read(loan),
-      unlessLate(() => fetchDepositLoanProduct({ showMessage: false })),
+      unlessFailed(() => fetchDepositLoanProduct({ showMessage: false })),
     ]);
     return { ...found, isOnDeposit: !!onDeposits && found.productDTO?.productId === onDeposits };
   },
