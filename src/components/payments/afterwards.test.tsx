@@ -1,4 +1,5 @@
 import { billPayments } from "@sandbox/bills/data/bill-payments";
+import { registeredBillers } from "@sandbox/bills/data/registered-billers";
 import { accounts } from "@sandbox/data/accounts";
 import { inr } from "@sandbox/data/amounts";
 import { parties } from "@sandbox/data/parties";
@@ -156,6 +157,16 @@ test("the next payment of each biller's schedule is also listed, unless the sche
   }
   await press("Weekly");
   expect(await screen.findByLabelText("Biller Nickname")).toHaveValue("Life insurance");
+});
+
+test("a bill on auto pay is also listed, with its due date, but not one that is overdue and won't be paid", async () => {
+  const named = (name: string) => registeredBillers.find(({ billerNickName }) => billerNickName === name)!;
+  const { autopay, autopayInstructions } = named("Parents electricity"); // whose bill is overdue
+  const { ebill } = Object.assign(named("Home electricity"), { autopay, autopayInstructions });
+  await open("scheduled-payments");
+  for (const text of ["Bill Payment", formatDate(ebill!.dueDate), "₹ 2,480.50"])
+    expect(await rowOf("Home electricity")).toHaveTextContent(text);
+  expect(screen.queryByText("Parents electricity")).toBeNull();
 });
 
 test("on the 1st of a month, the histories include yesterday's payments", async () => {

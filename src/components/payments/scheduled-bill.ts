@@ -1,11 +1,11 @@
 import { dayOf, getDate } from "@/base-models/dates";
 import type { Amount } from "@/base-models/values";
-import { isScheduled } from "@/components/bill-payments/status";
+import { billStatus, isScheduled } from "@/components/bill-payments/status";
 import type { AutoPayInstructions, BillerRegistration, BillFrequency } from "@/records/biller-registrations";
 import type { Instruction } from "@/records/payments";
 import { billIntervals } from "./intervals";
 
-/** The next payment of a biller's schedule, listed beside the instructions. */
+/** The next automatic payment to a biller, listed beside the instructions. */
 export interface ScheduledBill extends Pick<Instruction, "transactionType" | "payeeNickName" | "nextDate"> {
   /** Missing if it pays only once. */
   frequency?: BillFrequency;
@@ -24,19 +24,21 @@ function nextPayment({ startDate, endDate, frequency }: Partial<AutoPayInstructi
   return day < today || (endDate && day > dayOf(endDate)) ? undefined : day;
 }
 
-/** Returns the next payment of a biller's schedule. Undefined if it has none in force. */
+/** Returns the next payment of a biller's schedule, or that of its bill if auto pay will pay it. Undefined if there is none. */
 export function scheduledBill(registration: BillerRegistration): ScheduledBill | undefined {
-  const { registrationStatus, autopayInstructions, billerNickName } = registration;
+  const { registrationStatus, autopayInstructions, billerNickName, ebill } = registration;
+  const payment = { transactionType: "BILLPAYMENT", payeeNickName: billerNickName, registration } as const;
+  // If the customer has planned a payment of the bill, that one is listed.
+  if (ebill && !ebill.payOn && billStatus(registration) === "AUTOPAY")
+    return { ...payment, amount: ebill.totalAmount, nextDate: dayOf(ebill.dueDate) };
   const nextDate =
     isScheduled(registration) && registrationStatus === "APPROVED" && autopayInstructions && nextPayment(autopayInstructions);
   if (!nextDate) return undefined;
   const { frequency, limitAmount } = autopayInstructions;
   return {
-    transactionType: "BILLPAYMENT",
-    payeeNickName: billerNickName,
+    ...payment,
     frequency: frequency && frequency !== "ONE_TIME" ? frequency : undefined,
     amount: limitAmount?.amount ? (limitAmount as Amount) : undefined,
     nextDate,
-    registration,
   };
 }
