@@ -80,7 +80,18 @@ test("if the user leaves the page during an upload, a message tells its result",
   await waitFor(() => expect(bank.sent("POST cz/v1/fileUploads/files")).toHaveLength(1));
   act(() => dashboard.switchModule());
   release();
-  expect(await screen.findByText("File uploaded successfully. File Name : may.csv")).toBeVisible();
+  expect(await screen.findByText("may.csv: File uploaded successfully.")).toBeVisible();
+});
+
+test("a file isn't called uploaded successfully before the bank has checked it", async () => {
+  tell("GET fileUploads/files/", () => ({}));
+  await open("file-upload", { as: "maker" });
+  await choose("File Identifier", /SUPPLIERS/);
+  await attach("may.csv", [head, row("Cotton Mills", "100.10"), row("Dye Works", "none")].join("\n"));
+  await enter("Amount", "100.10");
+  await press("Upload");
+  expect(await screen.findByText("Under Progress")).toBeVisible();
+  expect(screen.getByRole("button", { name: "View File Details" })).toBeVisible();
 });
 
 test("a file can be deleted until one of its payments is approved, even for a later day", async () => {

@@ -2,7 +2,7 @@ import { Anchor, Group } from "@mantine/core";
 import { runInAction } from "mobx";
 import { reading } from "@/base-models/calls/reading";
 import { configuration } from "@/base-models/constants/constants";
-import { format, formatDate } from "@/base-models/formatters";
+import { format, formatDate, withLabel } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { localCurrency } from "@/base-models/money";
 import { askUser } from "@/base-models/questions";
@@ -24,6 +24,7 @@ import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { viewModel } from "@/framework/screen";
 import type { FileIdentifier } from "@/records/files";
+import { nls as confirmTexts } from "@/resources/nls/confirm-screen";
 import { nls as service } from "@/resources/nls/service-base";
 import {
   type Codes,
@@ -46,11 +47,12 @@ const { fileUpload: texts } = nls;
  * Describes the result of an upload. The bank may have received the file, but found errors in its records. Records that have no possible
  * approver are rejected at once.
  */
-function resultOf({ counts, noOfRecords = 0, reason }: SentFile) {
-  if (reason) return { outcome: "failed", text: reason } as const;
+function resultOf({ status = "UPLOADED", counts, noOfRecords = 0, reason }: SentFile) {
+  if (reason) return { outcome: "failed", severity: "ERROR", text: reason } as const;
+  if (status === "UPLOADED") return { outcome: "pending", severity: "INFO", text: confirmTexts.confirm.pendingText } as const; // not checked yet
   const wrong = (counts?.ERROR ?? 0) + (counts?.REJECTED ?? 0);
-  if (wrong) return { outcome: "pending", text: format(texts.someWrong, { wrong, noOfRecords }) } as const;
-  return { outcome: "done", text: texts.success } as const;
+  if (wrong) return { outcome: "pending", severity: "ERROR", text: format(texts.someWrong, { wrong, noOfRecords }) } as const;
+  return { outcome: "done", severity: "DONE", text: texts.success } as const;
 }
 
 /** The tasks whose limits apply to files of payments, by the type of file. */
@@ -92,8 +94,8 @@ export function uploadForm(dashboard: DashboardContext) {
       }
       this.uploaded = await uploadDocument(identifier, file, total);
       if (this.hasLeft) {
-        const { outcome, text } = resultOf(this.uploaded);
-        showMessages(null, [`${text} ${format(texts.fileNameis, this.uploaded)}`], outcome === "done" ? "DONE" : "ERROR");
+        const { severity, text } = resultOf(this.uploaded);
+        showMessages(null, [withLabel(this.uploaded.fileName, text)], severity);
       }
       if (!this.uploaded.reason) dashboard.resumeRequest(); // the next file doesn't replace a request that was sent back
       runInAction(() => sentHere.set(sentHere.get() + 1));

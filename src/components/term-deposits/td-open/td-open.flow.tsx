@@ -57,7 +57,7 @@ export default flow({
   send: (deposit) => openDeposit(deposit),
   messages: { INITIATED: texts.pending },
   confirmation: ({ termDepositDetails, hasNominee }, { nomineeDTO, ...deposit }, names) => ({
-    confirmScreenDetails: openingRows({ ...deposit, nomineeDTO: hasNominee === false ? null : nomineeDTO }, names, termDepositDetails?.id),
+    confirmScreenDetails: openingRows({ ...deposit, nomineeDTO: hasNominee ? nomineeDTO : null }, names, termDepositDetails?.id),
     successMessage: hasNominee ? texts.createdWithNominee : texts.created,
     warning: hasNominee === false ? texts.createdWithoutNominee : undefined,
     actions: termDepositDetails?.id && [...depositFollowUps(termDepositDetails.id), nomineeDTO && toNominees("td-nominee-list")],

@@ -4,10 +4,15 @@ import { expect, test } from "vitest";
 import { tell } from "@/test/bank";
 import { choose, enter, open, pick, press } from "@/test/open";
 
+const fail = (): never => {
+  throw new TypeError("Failed to fetch");
+};
+
 test.each([
-  ["names its nominee at once", (nominee: object) => nominee, "Term Deposit was opened and nominee was created successfully"],
-  ["learns that the bank has opened it without its nominee", () => ({}), /^Term Deposit was opened but Nominee addition failed/],
-])("a customer who has returned from abroad opens a deposit in foreign currency, and %s", async (_, held, said) => {
+  ["names its nominee at once", (nominee: object) => nominee, "Term Deposit was opened and nominee was created successfully", true],
+  ["learns that the bank has opened it without its nominee", () => ({}), /^Term Deposit was opened but Nominee addition failed/, false],
+  ["isn't told of a nominee if the bank doesn't say whether it has one", fail, "Your new Term Deposit has been created!", false],
+])("a customer who has returned from abroad opens a deposit in foreign currency, and %s", async (_, held, said, isNamed) => {
   Object.assign(document.documentElement.dataset, { market: "india" });
   await open("td-open", { as: "saver" });
   await choose("Deposit Types", "RFC");
@@ -23,4 +28,5 @@ test.each([
   tell("GET nominee/", held);
   await press("Proceed");
   expect(await screen.findByText(said)).toBeVisible();
+  expect(!!screen.queryByText("Mira Subramanian")).toBe(isNamed);
 });
