@@ -1,4 +1,5 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { format, rateText } from "@/base-models/formatters";
 import { FailedCall } from "@/base-models/request";
 import type { Amount, Identifier } from "@/base-models/values";
@@ -47,7 +48,7 @@ async function figuresNow(deposit: NewDeposit): Promise<Pick<OpeningNames, "figu
 /** Reads the data that the review of a new deposit shows in addition to what is sent. */
 export async function openingNames(
   deposit: NewDeposit,
-  entered?: Pick<DepositForm, "productType">,
+  entered?: Pick<DepositForm, "productType" | "source">,
   facts?: RequestFacts,
 ): Promise<OpeningNames> {
   const paying = deposit.payInInstruction?.[0]?.accountId.value;
@@ -55,10 +56,10 @@ export async function openingNames(
     isWaiting(facts)
       ? figuresNow(deposit)
       : unlessFailed(async () => ({ figures: await calculateMaturityAmount(deposit, { showMessage: false }), unpayable: "" })),
-    unlessFailed(fetchOwnAccounts),
+    entered ? undefined : unlessLate(fetchOwnAccounts),
     deposit.nomineeDTO ? fetchNomineeCodes() : undefined,
   ]);
-  const source = accounts?.find(({ id }) => id.value === paying);
+  const source = entered?.source ?? accounts?.find(({ id }) => id.value === paying);
   return {
     productType: entered?.productType,
     codes,

@@ -1,6 +1,6 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
@@ -33,7 +33,7 @@ interface Move {
 
 /** Returns the account's type and current branch, and the name and address of the new branch. */
 async function namesOf({ accountId, branchCode }: Move) {
-  const accounts = await unlessFailed(fetchOwnAccounts);
+  const accounts = await unlessLate(fetchOwnAccounts);
   const { ddaAccountType = "", branchCode: present = "" } = accounts?.find(({ id }) => id.value === accountId.value) ?? {};
   const [from, to] = await Promise.all([findBranch(present), findBranch(branchCode)]);
   const address = to?.branchAddress?.postalAddress;

@@ -1,5 +1,6 @@
 import { observable, reaction } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { unlessLate } from "@/base-models/calls/unless-late";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { type Account, fetchHoldings, rememberNamesakes } from "@/records/accounts";
@@ -82,10 +83,10 @@ export async function learnAll(): Promise<void> {
 
 /**
  * Returns the identifier of an account, for requests that only contain its full number. The masked number is empty if the account isn't
- * found.
+ * found in time.
  */
 export async function fetchIdentifier(accountId: string): Promise<Identifier> {
-  const accounts = await unlessFailed(fetchOwnAccounts, []);
+  const accounts = await unlessLate(fetchOwnAccounts, []);
   return accounts.find(({ id }) => id.value === accountId)?.id ?? { value: accountId, displayValue: "" };
 }
 
