@@ -143,10 +143,10 @@ export const targetLinkages =
         const call = { url: "me/customLimitPackage", body: kept ? changedIn(kept, params, changed) : changed } as const;
         const answer: Answer = await (kept ? baseService.update(call) : baseService.add(call));
         await finishChange(dashboard, answer, header.transactionLimits, async () => {
-          await rootModel.closeEdit(true);
           const said =
             isLater || withEach ? format(messages.limitsUpdatedWithDate, { date: withEach ? inFigures : date }) : messages.limitsUpdated;
           showMessages(null, [said], "CONFIRMATION");
+          await rootModel.closeEdit(true);
         });
       },
       cancel() {

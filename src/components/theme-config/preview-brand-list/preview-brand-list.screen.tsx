@@ -1,6 +1,6 @@
 import { Group, Radio } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { forConfirmation } from "@/base-models/calls/unless-late";
 import { showMessages } from "@/base-models/messages";
 import { switchPage } from "@/base-models/page";
 import { currentBrand } from "@/framework/brand";
@@ -45,7 +45,7 @@ const previewBrandList = () =>
      */
     async revertToDefault() {
       await deleteMapping();
-      const left = await unlessFailed(mainModel.fetchCurrentBrand);
+      const left = await forConfirmation(mainModel.fetchCurrentBrand);
       if (this.current && left?.assetDTO?.brandId === this.current) showMessages(null, [nls.isDefault], "INFO");
       else startAgain();
     },

@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { unlessFailed } from "@/base-models/calls/unless-failed";
+import { forConfirmation } from "@/base-models/calls/unless-late";
 import { shellDevice } from "@/base-models/device";
 import { closeNotificationMessages, showMessages } from "@/base-models/messages";
 import { readPhoneLogin } from "@/base-models/platform/phone-login";
@@ -66,7 +66,7 @@ export const resetPasscode =
         if (this.confirmPin !== this.setPin) return this.reject(nls.messages.mismatch);
         const [secret] = await encrypt(this.setPin, "bare");
         const transactionResponse = await changePassword(passcode, secret);
-        if (passcode === "mpin") await unlessFailed(() => renewPin(dashboard.userData.userProfile!.userName, this.setPin));
+        if (passcode === "mpin") await forConfirmation(() => renewPin(dashboard.userData.userProfile!.userName, this.setPin));
         await dashboard.loadComponent("confirm-screen", {
           transactionResponse,
           transactionName: nls[passcode],
