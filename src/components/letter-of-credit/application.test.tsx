@@ -146,7 +146,9 @@ test("if the user types over a beneficiary's name and address, its bank is remov
   await press("Cotton from London");
   await enter("Beneficiary Name", "Indus Fibres");
   await userEvent.type(screen.getAllByRole("textbox", { name: "Address" })[0]!, ", Karachi");
-  expect(await screen.findByText("The bank of Thames Cotton Traders, THMSGB2LXXX, was removed.")).toBeVisible();
+  expect(
+    await screen.findByText("You've entered another beneficiary, so we removed Thames Cotton Traders's bank (THMSGB2LXXX)."),
+  ).toBeVisible();
   await pick("Existing", "Beneficiary Details");
   await choose("Existing Beneficiary", "Scheldt");
   await waitFor(() => expect(screen.getByRole("textbox", { name: "Beneficiary Name" })).toHaveValue("Scheldt Machines"));
@@ -160,7 +162,7 @@ test("if the user types over a beneficiary's name and address, its bank is remov
   expect(screen.getByRole("textbox", { name: "Advising Bank SWIFT ID", hidden: true })).toHaveValue("ANTWBEBBXXX");
   await enter("Beneficiary Name", "Nile Fibres");
   await userEvent.type(screen.getAllByRole("textbox", { name: "Address" })[0]!, ", Singapore");
-  expect(await screen.findByText("The bank of Scheldt Machines, ANTWBEBBXXX, was removed.")).toBeVisible();
+  expect(await screen.findByText("You've entered another beneficiary, so we removed Scheldt Machines's bank (ANTWBEBBXXX).")).toBeVisible();
   expect(screen.getByRole("combobox", { name: "Existing Beneficiary" })).toHaveValue("");
   await press("Review");
   await press("Proceed");
@@ -342,7 +344,7 @@ test("a draft that was changed in another window isn't overwritten, and the entr
   Object.assign(draft.form, { expiryPlace: "Lyon" });
   await enter("Place of Expiry", "Nice");
   await press("Save As Draft");
-  expect(await screen.findByText(/This has changed since you opened it/)).toBeVisible();
+  expect(await screen.findByText(/^This has changed .* To save your entries separately, select “Save As Draft” again\.$/)).toBeVisible();
   await press("Save As Draft");
   await enter("Draft Name", "Cotton for spring");
   await press("Save");

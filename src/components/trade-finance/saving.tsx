@@ -4,7 +4,7 @@ import { useState } from "react";
 import { format } from "@/base-models/formatters";
 import { showMessages } from "@/base-models/messages";
 import { FailedCall } from "@/base-models/request";
-import { checkBaseline } from "@/base-models/service/changes";
+import { hasConflict } from "@/base-models/service/changes";
 import { useDashboard } from "@/framework/component";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { useCall } from "@/framework/elements/api/calls/use-call";
@@ -84,7 +84,11 @@ export const SavingButtons = observer(<Form extends TradeApplication>(props: Pro
   /** Replaces the saved record, unless it was deleted or changed elsewhere. In that case, the next attempt saves a new record. */
   const change = async ({ id, began }: Saved, form: Form) => {
     try {
-      await checkBaseline({ data: form, baseline: await began });
+      const baseline = await began;
+      if (baseline && (await hasConflict(baseline, form))) {
+        showMessages(null, [format(common.savedRecordChanged, { save: texts[form.state as SavedState].save })]);
+        throw new FailedCall(412);
+      }
       await shelf.change(id, form);
     } catch (error) {
       if (error instanceof FailedCall && [404, 412].includes(error.status)) {

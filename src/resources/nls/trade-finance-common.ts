@@ -13,6 +13,8 @@ export const nls = bundle("trade-finance-common", {
   },
   /** Concerns the amounts of goods and drafts, which are on other pages of the form. */
   pricesRemoved: "The currency has changed. Please re-enter the other amounts in {currency}.",
+  /** Concerns a draft or template that the user tried to save again. `save` is the name of the button. */
+  savedRecordChanged: "This has changed since you opened it. To save your entries separately, select “{save}” again.",
   /** Shown when the user enters another beneficiary, since the bank's field is on another page. */
   bankRemoved: "You've entered another beneficiary, so we removed {name}'s bank ({code}).",
   labels: {
