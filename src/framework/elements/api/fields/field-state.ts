@@ -143,7 +143,7 @@ export class FieldState<T> implements CheckedField {
     if (props.disabled || props.readOnly) return "";
     const unfinished = kind.entry?.();
     if (unfinished) return props.invalid ?? unfinished;
-    return this.refusalOf(value as T) || (!this.isEmpty() && answer?.value === value && answer?.problem) || "";
+    return this.refusalOf(value as T) || (!this.isEmpty() && props.check && answer?.value === value && answer?.problem) || "";
   }
 
   /** Returns what is wrong with an entry, apart from faults that the value stored at the bank already has. */

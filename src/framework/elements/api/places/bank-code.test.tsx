@@ -3,6 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { observable, observableRef } from "mobx";
 import { observer } from "mobx-react-lite";
 import { expect, test, vi } from "vitest";
+import { clearReadCache } from "@/base-models/service/sharing";
 import { type Bank, type BankNetwork, fetchBank } from "@/records/banks";
 import { bank, signIn } from "@/test/bank";
 import { choose, press, type } from "@/test/open";
@@ -10,6 +11,7 @@ import { show } from "@/test/show";
 import { field } from "../fields/field";
 import { FormPage } from "../forms/form-page";
 import { BankCode } from "./bank-code";
+import { settleBank } from "./banks";
 import { NationalClearingCode } from "./national-clearing-code";
 
 function open(network: BankNetwork, code = "") {
@@ -80,6 +82,10 @@ test("a stored code is looked up, and a code that couldn't be checked isn't call
   await press("Submit");
   expect(await screen.findByText("We couldn't check this. Please try again.")).toBeVisible();
   expect(onSubmit).not.toHaveBeenCalled();
+  clearReadCache();
+  await act(() => settleBank({ network: "SWIFT" }, field(vm, "code"), field(vm, "bank"))); // as when the form is saved as a draft
+  expect(screen.getByRole("textbox")).toBeValid();
+  expect(screen.queryByText("We couldn't check this. Please try again.")).toBeNull();
 });
 
 test("a bank is found by its name and place", async () => {

@@ -48,6 +48,7 @@ export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit,
   const refusals = useContext(Tracker)?.refusals;
   const place = { network, codeType, tellsAlike };
   const current = fieldValue(bank);
+  const isFound = !!current && current.code === fieldValue(field); // perhaps by the form, after the field couldn't check its code
 
   const choose = (found: Bank) => {
     bank.onChange(found);
@@ -93,7 +94,7 @@ export const BankCode = observer(({ network, codeType, tellsAlike, bank, submit,
         spellCheck={false}
         {...(submit
           ? { rule: (code) => field.rule?.(code) || (!fieldValue(bank) && (problem || submit.missing)) }
-          : { check, required: (clears && problem) || field.required })}
+          : { check: isFound ? undefined : check, required: (clears && problem) || field.required })}
         onChange={(code) => {
           setProblem("");
           bank.onChange(null);
