@@ -64,6 +64,12 @@ test("the form shows a registration's card and maximum amount even if the card h
   expect(screen.getByRole("textbox", { name: "Maximum Amount for Standing Instruction" })).toHaveValue("30,000");
 });
 
+test("the registration of a blocked card can be deleted, but not edited", async () => {
+  creditCards.find(({ creditCard }) => creditCard.displayValue.endsWith("9018"))!.cardStatus = "HTL";
+  await open("Credit-Card-registration-list", { as: "maker" });
+  expect(await screen.findByRole("button", { name: /^Delete/ })).toBeVisible(); // the only action needs no menu
+});
+
 test("an approver can review the closure of a card, though the request contains no reason", async () => {
   await open("credit-card-closure", { as: "maker" });
   await choose("Select a Card :", "9018");
