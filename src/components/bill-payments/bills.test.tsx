@@ -229,7 +229,7 @@ test("if a quick payment is for a biller that the customer has added, it leads t
   await enter("Consumer Number", "5020041");
   expect(screen.getByRole("textbox", { name: "Bill Amount" })).toBeVisible();
   await enter("Consumer Number", "50200412");
-  expect(await screen.findByText(/already saved as Shop electricity/)).toBeVisible();
+  expect(await screen.findByText(/saved this biller as Shop electricity/)).toBeVisible();
   expect(screen.queryByRole("textbox", { name: "Bill Amount" })).toBeNull();
   await press("Pay");
   expect(await screen.findByText(/Late Payment not allowed/)).toBeVisible();
@@ -249,7 +249,7 @@ test("a quick payment waits for the list of the customer's own billers, and lets
   await press("Try again");
   expect(screen.queryByRole("textbox", { name: "Bill Amount" })).toBeNull();
   release();
-  expect(await screen.findByText(/already saved as Home electricity/)).toBeVisible();
+  expect(await screen.findByText(/saved this biller as Home electricity/)).toBeVisible();
 });
 
 test.each([

@@ -141,7 +141,7 @@ test("a transaction can't require more security questions than there are, and qu
   await press("Apply to all");
   expect(await screen.findByText("Invalid number of Security Questions")).toBeVisible();
   await enter("No of Security Questions:", "4");
-  expect(await screen.findByText(/only need to answer 2/)).toBeVisible();
+  expect(await screen.findByText(/answered only 2 of the questions/)).toBeVisible();
   await press("Apply to all");
   await press("Save");
   await press("Confirm");
