@@ -56,7 +56,8 @@ export const AttachmentsTable = ({ label = instructions.labels.documentTable, ro
   />
 );
 
-interface Sent {
+/** An upload that is still running or has failed. */
+interface Upload {
   file: File;
   /** Why the upload failed. Empty if it hasn't. */
   problem: string;
@@ -69,25 +70,25 @@ interface Sent {
  */
 export const AttachDocuments = observer((props: BindingProps<AttachedDocument[] | undefined>) => {
   const tracker = useContext(Tracker);
-  const [sent] = useState(() => observable<Sent>([]));
+  const [uploads] = useState(() => observable<Upload>([]));
   const [remarked, setRemarked] = useState<AttachedDocument | null>(null);
   const { value, change, control } = useField<AttachedDocument[] | undefined>(
     { ...props, label: labels.attachedDocuments },
-    { entry: () => sent.find(({ problem }) => problem)?.problem },
+    { entry: () => uploads.find(({ problem }) => problem)?.problem },
   );
   const documents = value ?? [];
 
   const send = async (file: File) => {
-    sent.push({ file, problem: "" });
-    const entry = sent.at(-1)!;
+    uploads.push({ file, problem: "" });
+    const upload = uploads.at(-1)!;
     const arrived = tracker?.await();
     try {
       const { contentId } = await uploadOnce(file, { moduleIdentifier: "TRADE_FINANCE", silent: true });
-      sent.remove(entry);
+      uploads.remove(upload);
       change([...(fieldValue(props) ?? []), { contentId, fileName: file.name, date: getDate("ISO_DATE") }]);
     } catch (error) {
       if (!(error instanceof FailedCall)) throw error;
-      entry.problem = error.message;
+      upload.problem = error.message;
     } finally {
       arrived?.();
     }
@@ -102,14 +103,15 @@ export const AttachDocuments = observer((props: BindingProps<AttachedDocument[] 
           { label: labels.remove, onClick: () => change(documents.filter((other) => other !== document)) },
         ]}
       />
-      {sent.length > 0 && (
+      {uploads.length > 0 && (
         <ul>
-          {sent.map((entry) => (
-            <li key={entry.file.name}>
-              <span>{entry.file.name}</span>
-              {entry.problem ? <Input.Error role="alert">{entry.problem}</Input.Error> : <Loader size="xs" />}
-              {entry.problem && (
-                <CloseButton aria-label={format(files.remove, { name: entry.file.name })} onClick={() => sent.remove(entry)} />
+          {uploads.map((upload, at) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a file can be chosen again after its upload has failed
+            <li key={at}>
+              <span>{upload.file.name}</span>
+              {upload.problem ? <Input.Error role="alert">{upload.problem}</Input.Error> : <Loader size="xs" />}
+              {upload.problem && (
+                <CloseButton aria-label={format(files.remove, { name: upload.file.name })} onClick={() => uploads.remove(upload)} />
               )}
             </li>
           ))}
