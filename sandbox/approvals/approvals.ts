@@ -1,4 +1,4 @@
-import { handedOver } from "../data/tax-levels";
+import { merchantPaymentTask } from "../data/tax-levels";
 import type { User } from "../data/users";
 import {
   alikeOf,
@@ -87,8 +87,8 @@ export default [
   get("transactions/count?countFor={countFor}", ({ user, countFor, query }) => {
     const found = viewed(user, countFor, query);
     // Without a period, the counts of the user's own transactions only include today's.
-    const isOfDay = countFor === "created" && !query.get("fromDate");
-    return { countDTOList: countsOf(isOfDay ? found.filter(({ creationDate }) => creationDate.startsWith(today())) : found, user) };
+    const onlyToday = countFor === "created" && !query.get("fromDate");
+    return { countDTOList: countsOf(onlyToday ? found.filter(({ creationDate }) => creationDate.startsWith(today())) : found, user) };
   }),
   /**
    * Returns who already has a pending request for an address, and when it was sent, but no details. Staff also get those of customers,
@@ -131,7 +131,7 @@ export default [
       { action: oneOf("APPROVE", "REJECT", "MODIFY"), "remarks?": "text" },
       async ({ user, transactionId, body }) => {
         const transactionDTO = find(user, transactionId);
-        if (body.action === "REJECT" && transactionDTO.taskDTO.id === handedOver && !body.remarks?.trim())
+        if (body.action === "REJECT" && transactionDTO.taskDTO.id === merchantPaymentTask && !body.remarks?.trim())
           refuse("PERN_APP_0004", "Please Provide the reason for Rejection");
         const answer = await decide(transactionDTO, user, body.action, body.remarks);
         return { ...unprocessed, ...answer, transactionAction: { transactionDTO: asItStands(transactionDTO) } };

@@ -23,12 +23,12 @@ const detailsOf = (card: CreditCard) => ({
 });
 
 /** Files a request about a card for the bank's staff. Refused while the same request is pending. */
-function file(user: User, requestType: string, { creditCard }: CreditCard, asked: Parameters<typeof raise>[4] = {}) {
+function fileRequest(user: User, requestType: string, { creditCard }: CreditCard, asked: Parameters<typeof raise>[4] = {}) {
   if (isPending(requestType, creditCard)) refuse("PERN_CCD_0010", "You have already requested this. The bank is working on it.");
   return { serviceID: raise(user, requestType, "CR", creditCard, { creditCardId: creditCard, ...asked }) };
 }
 
-const filed = (creditCardId: string) => findOrRefuse(creditCards, creditCardId, "creditCard");
+const cardOfRequest = (creditCardId: string) => findOrRefuse(creditCards, creditCardId, "creditCard");
 
 /** For each status: the statuses from which a card can change to it, and the type of the request that asks for it. */
 const changes: Record<string, [from: CreditCard["cardStatus"][], requestType: string]> = {
@@ -37,21 +37,21 @@ const changes: Record<string, [from: CreditCard["cardStatus"][], requestType: st
   CLD: [["ACT", "IAT", "HTL"], "CANCEL_CARD"],
 };
 fulfil("ACTIVATE_CARD", (_, { creditCardId = "" }) => {
-  filed(creditCardId).cardStatus = "ACT";
+  cardOfRequest(creditCardId).cardStatus = "ACT";
 });
 fulfil("CANCEL_CARD", (_, { creditCardId = "" }) => {
-  const closed = filed(creditCardId);
+  const closed = cardOfRequest(creditCardId);
   closed.cardStatus = "CLD";
   const together = creditCards.filter(({ billId }) => billId === closed.billId);
   const isHeld = together.some(({ cardType, cardStatus }) => cardType === "PRIMARY" && (cardStatus === "ACT" || cardStatus === "IAT"));
   if (!isHeld) for (const card of together) card.cardStatus = "CLD"; // add-on cards end with the last primary one
 });
 fulfil("UPDATE_BILL_CYCLE", (_, { creditCardId = "", billingCycleDay }) =>
-  changeCycle(filed(creditCardId).billId, Number(billingCycleDay)),
+  changeCycle(cardOfRequest(creditCardId).billId, Number(billingCycleDay)),
 );
 fulfil("UPDATE_CARD_LIMIT", (_, { creditCardId = "", ...totals }) => {
   if (!creditCardId) return; // requests made at a branch name no card
-  const card = filed(creditCardId);
+  const card = cardOfRequest(creditCardId);
   for (const limit of card.limits) limit.total = { ...limit.total, amount: Number(totals[limit.type] ?? limit.total.amount) };
   reckonLimits(card);
 });
@@ -66,14 +66,14 @@ function issue(like: CreditCard, more: Partial<CreditCard>) {
 }
 fulfil("REPLACE_CARD", (_, { creditCardId }) => {
   if (!creditCardId) return; // requests made at a branch name no card
-  const lost = filed(creditCardId);
+  const lost = cardOfRequest(creditCardId);
   issue(lost, {});
   Object.assign(lost, { cardStatus: "HTL", replaced: true });
   for (const limit of lost.limits) limit.total = { ...limit.total, amount: 0 };
   reckonLimits(lost);
 });
 fulfil("CREDIT_CARD_SUPPLIMENTARY", (_, { creditCardId = "", nameOnCard = "", CR, CA = "0" }) => {
-  const primary = filed(creditCardId);
+  const primary = cardOfRequest(creditCardId);
   const limits = primary.limits.map((limit) => {
     const total = { ...limit.total, amount: Number(limit.type === "CR" ? CR : CA) };
     return { ...limit, total, maximum: limit.total };
@@ -124,7 +124,7 @@ export default [
         if ((body[type]?.amount ?? 0) > maximum.amount) refuse("PERN_CCD_0011", "The new limit is above the bank's maximum for this card.");
       const [credit, cash] = card.limits.map(({ type, total }) => (body[type] ?? total).amount);
       if (cash! > credit!) refuse("PERN_CCD_0017", "The cash limit can't be more than the credit limit.");
-      return file(
+      return fileRequest(
         user,
         "UPDATE_CARD_LIMIT",
         card,
@@ -152,7 +152,7 @@ export default [
         const [from, requestType] = changes[statusType]!;
         if (!from.includes(card.cardStatus)) refuse("PERN_CCD_0012", "The card's current status doesn't allow this.");
         const reasons = Object.entries(statusUpdateReason).map(([kind, reason]) => [kind, inWords(reason, meanings[kind] ?? {})]);
-        const answer = file(user, requestType, card, Object.fromEntries(reasons));
+        const answer = fileRequest(user, requestType, card, Object.fromEntries(reasons));
         if (statusType === "HTL") card.cardStatus = "HTL"; // blocked at once, before staff work on the request
         return answer;
       },
@@ -164,7 +164,7 @@ export default [
     post(`${base}/replace`, delivery, ({ user, creditCardId, body }) => {
       const card = creditCardOf(user, creditCardId);
       if (card.cardStatus === "CLD") refuse("PERN_CCD_0013", "A cancelled card can't be replaced.");
-      return file(user, "REPLACE_CARD", card, { deliveryLocation: placeOf(body) });
+      return fileRequest(user, "REPLACE_CARD", card, { deliveryLocation: placeOf(body) });
     }),
   ),
   task(
@@ -187,7 +187,7 @@ export default [
         if (card.limits.some(({ type, total }) => wanted[type] > total.amount))
           refuse("PERN_CCD_0015", "An add-on card's limits can't exceed the primary card's.");
         if (wanted.CA > wanted.CR) refuse("PERN_CCD_0017", "The cash limit can't be more than the credit limit.");
-        return file(user, "CREDIT_CARD_SUPPLIMENTARY", card, {
+        return fileRequest(user, "CREDIT_CARD_SUPPLIMENTARY", card, {
           relationship: inWords(relationship, relationships),
           nameOnCard,
           CR: inFigures(creditLimit),
@@ -203,7 +203,7 @@ export default [
     put(`${base}/credentials`, delivery, ({ user, creditCardId, body }) => {
       const card = creditCardOf(user, creditCardId);
       if (card.cardStatus !== "ACT") refuse("PERN_CCD_0001", "This card isn't active.");
-      return file(user, "CREDIT_CARD_SET_CREDENTIAL", card, { deliveryLocation: placeOf(body) });
+      return fileRequest(user, "CREDIT_CARD_SET_CREDENTIAL", card, { deliveryLocation: placeOf(body) });
     }),
   ),
   task(
@@ -212,7 +212,7 @@ export default [
     put(`${base}/billcycle`, { billingCycleDay: "number", "reason?": "text" }, ({ user, creditCardId, body: { billingCycleDay } }) => {
       const card = creditCardOf(user, creditCardId);
       if (!(billingCycleDay in cycleDays)) refuse("PERN_CCD_0016", "Statements can't be issued on this day.");
-      return file(user, "UPDATE_BILL_CYCLE", card, { billingCycleDay });
+      return fileRequest(user, "UPDATE_BILL_CYCLE", card, { billingCycleDay });
     }),
   ),
   task(

@@ -112,7 +112,7 @@ export const rules = stored((): Rule[] => {
   ];
 });
 
-const isOne = (approver: Approver, { userName }: User): boolean =>
+const includesUser = (approver: Approver, { userName }: User): boolean =>
   approver.unary
     ? approver.users[0]?.userId === userName
     : !!userGroups.find(({ id }) => id === approver.id)?.users.some(({ userId }) => userId === userName);
@@ -122,7 +122,7 @@ const colleagues = "APPROVERS";
 
 /** True if a user can approve at this level. */
 export const isApprover = ({ userGroup }: Level, user: User, maker: User): boolean =>
-  userGroup.name === colleagues ? user.party === maker.party && user.segment === maker.segment : isOne(userGroup, user);
+  userGroup.name === colleagues ? user.party === maker.party && user.segment === maker.segment : includesUser(userGroup, user);
 
 interface Asked {
   taskId: string;
@@ -149,7 +149,7 @@ const weight = ({ ruleCriteriaDTOs, initiator }: Rule): number =>
 export function levelsFor(user: User, asked: Asked): Level[] {
   if (preferencesOf(user.party.id.value)?.approvalFlow === "NONE") return [];
   const [rule] = rules
-    .filter(({ ruleType, initiator }) => isOne(initiator, user) && taskTypes[ruleType]!.test(asked.taskId))
+    .filter(({ ruleType, initiator }) => includesUser(initiator, user) && taskTypes[ruleType]!.test(asked.taskId))
     .filter(({ ruleCriteriaDTOs }) => ruleCriteriaDTOs.every((criterion) => holds(criterion, asked)))
     .sort((a, b) => weight(b) - weight(a));
   if (!rule)
@@ -159,6 +159,7 @@ export function levelsFor(user: User, asked: Asked): Level[] {
   if (!rule.approvalRequired) return [];
   const found = workflows.find(({ workFlowId }) => workFlowId === rule.workflowDto?.workFlowId);
   const steps = found?.steps ?? refuse("PERN_APP_0007", "The approval rule for this has no workflow.");
-  const set = taxLevels.find(({ customerId, txnId }) => customerId === user.party.id.value && txnId === asked.taskId);
-  return set ? Array.from({ length: set.tax_flag === "S" ? 1 : 2 }, (_, at) => ({ ...steps[0]!, sequenceNo: at + 1 })) : steps;
+  // Staff can set whether a company's tax payments need one approver or two.
+  const taxLevel = taxLevels.find(({ customerId, txnId }) => customerId === user.party.id.value && txnId === asked.taskId);
+  return taxLevel ? Array.from({ length: taxLevel.tax_flag === "S" ? 1 : 2 }, (_, at) => ({ ...steps[0]!, sequenceNo: at + 1 })) : steps;
 }

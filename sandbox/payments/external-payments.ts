@@ -5,7 +5,7 @@ import { suffices } from "../data/cover";
 import { hasBankLayer } from "../data/market";
 import { merchants } from "../data/merchants";
 import { receive } from "../data/receipts";
-import { handedOver } from "../data/tax-levels";
+import { merchantPaymentTask } from "../data/tax-levels";
 import { onlyLooks, type User } from "../data/users";
 import { balanceOf, moveIn, ownWallet } from "../data/wallets";
 import { now } from "../server/clock";
@@ -158,7 +158,7 @@ function pay(user: User, payment: HandedPayment): string {
     const wallet = ownWallet(user) ?? refuse("PERN_EPI_0006", "You have no wallet.");
     return moveIn(wallet, "D", total, { name: merchantDescription, description: "Online payment" }).reference;
   }
-  checkLimits(user, total, { task: handedOver });
+  checkLimits(user, total, { task: merchantPaymentTask });
   return settle({
     transactionType: "MERCHANT",
     partyId: user.party.id.value,
@@ -300,7 +300,7 @@ export default [
         return termsOf(payment);
       }),
       task(
-        handedOver,
+        merchantPaymentTask,
         "Merchant Payment",
         [
           post("payments/transfers/external/{paymentId}", { merchantCode: "text", "status?": "text" }, ({ user, paymentId, body }) => {

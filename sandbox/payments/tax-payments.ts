@@ -1,5 +1,5 @@
 import { rounded } from "@/base-models/money";
-import { handedOver, taxLevels } from "../data/tax-levels";
+import { merchantPaymentTask, taxLevels } from "../data/tax-levels";
 import { maySee, transactions } from "../server/approval";
 import { where } from "../server/records";
 import { by, get } from "../server/resource";
@@ -13,7 +13,7 @@ export default by(
       const { tax_flag = "S" } = taxLevels.find(({ customerId }) => customerId === user.party.id.value) ?? {};
       const waiting = transactions
         .filter(({ taskDTO, partyId, approvalDetails }) => {
-          const isTheirs = taskDTO.id === handedOver && partyId.value === user.party.id.value;
+          const isTheirs = taskDTO.id === merchantPaymentTask && partyId.value === user.party.id.value;
           return isTheirs && tax_flag === level && approvalDetails.status === "PENDING_APPROVAL";
         })
         .filter((transaction) => maySee(user, transaction))

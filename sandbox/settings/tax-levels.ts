@@ -1,5 +1,5 @@
 import { parties } from "../data/parties";
-import { handedOver, taxLevels } from "../data/tax-levels";
+import { merchantPaymentTask, taxLevels } from "../data/tax-levels";
 import { discard, findOrRefuse, where } from "../server/records";
 import { refuse } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
@@ -20,7 +20,7 @@ export default by(
         if (!Object.values(parties).some(({ id }) => id.value === level.customerId)) refuse("PERN_TAX_0001", "There is no such customer.");
         if (taxLevels.some(({ customerId }) => customerId === level.customerId))
           refuse("PERN_TAX_0002", "This customer's level is already set.");
-        taxLevels.push({ ...level, txnId: handedOver });
+        taxLevels.push({ ...level, txnId: merchantPaymentTask });
       }),
     ]),
     task("TX_M_UTL", "Update Maker Checker for Tax Payments", [

@@ -4,7 +4,7 @@ import type { LimitScope } from "@/records/limits";
 import { countedIn } from "../../data/forex";
 import { localCurrency } from "../../data/market";
 import { hasAspect } from "../../data/tasks";
-import { handedOver } from "../../data/tax-levels";
+import { merchantPaymentTask } from "../../data/tax-levels";
 import { fullNameOf, type User } from "../../data/users";
 import { allowedTo } from "../../limits/data/ceilings";
 import { assignedToParty, holdsAt, isInForce, type LimitPackage, type Linkage, ownOf, tasksOf } from "../../limits/data/limit-packages";
@@ -32,7 +32,7 @@ export const taskCodes: Record<PaymentKind, string> = {
   BILLPAYMENT: "PC_F_BLPMT",
   UPI: "PC_F_UPI",
   QRCODE: "PC_F_QR",
-  MERCHANT: handedOver,
+  MERCHANT: merchantPaymentTask,
   DONATION: "RF_F_ARM",
 };
 

@@ -36,13 +36,13 @@ interface Rules {
 
 /** The choice of a biller in three steps: its category, its place, then its name. */
 export function billerChoice({ offers = () => true, noBillers, beforeCountry, tilesOnPhones, chosen }: Rules) {
-  const choice = observable(
+  const entered = observable(
     { categoryId: "", areaId: "", billerId: "", biller: undefined as Biller | undefined, identifiers: [] as BillerIdentifier[] },
     {},
     { deep: false },
   );
   const places = dependentOptions(
-    choice,
+    entered,
     {
       categoryId: async () => (await fetchBillerCategories()).map(({ id, name, logo }) => ({ value: id, label: name, logo })),
       areaId: async ({ categoryId }) =>
@@ -56,7 +56,7 @@ export function billerChoice({ offers = () => true, noBillers, beforeCountry, ti
       areaId(areas) {
         if (areas.length) return;
         showMessages(null, [messages.noBillersMapped]);
-        choice.categoryId = ""; // the customer has to choose another one
+        entered.categoryId = ""; // the customer has to choose another one
       },
       billerId(billers) {
         if (!billers.length && noBillers) showMessages(null, [noBillers]);
@@ -64,13 +64,13 @@ export function billerChoice({ offers = () => true, noBillers, beforeCountry, ti
     },
   );
   return {
-    choice,
+    entered,
     places,
     hasTiles: () => !tilesOnPhones || device.small,
     billerChosen() {
-      choice.biller = places.chosen("billerId")?.biller;
-      choice.identifiers = choice.biller ? identifiersOf(choice.biller) : [];
-      chosen?.(choice.biller);
+      entered.biller = places.chosen("billerId")?.biller;
+      entered.identifiers = entered.biller ? identifiersOf(entered.biller) : [];
+      chosen?.(entered.biller);
     },
     /** Returns the names of the category and the place, which the bank stores with the payment. */
     names: () => ({ category: places.chosen("categoryId")?.label ?? null, location: places.chosen("areaId")?.label ?? null }),
@@ -102,9 +102,9 @@ const CategoryTiles = observer(({ options, ...props }: TilesProps) => {
 });
 
 /** The fields for category, place and biller. If categories are shown as tiles, the fields appear once one of these is chosen. */
-export const BillerFields = observer(({ choice, places, hasTiles, billerChosen }: BillerChoice) => {
+export const BillerFields = observer(({ entered, places, hasTiles, billerChosen }: BillerChoice) => {
   const fields = useRef<HTMLDivElement>(null);
-  const begun = !!choice.categoryId;
+  const begun = !!entered.categoryId;
   const before = useRef(begun);
   useEffect(() => {
     // The element that had the focus is gone. The next field gets the focus or, if no category is chosen any more, the first tile.

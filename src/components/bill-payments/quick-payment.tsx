@@ -33,8 +33,7 @@ interface Rules {
 }
 
 /**
- * Shown if the customer has already added the biller. It leads to the regular payment, which checks what speaks against it, such as auto
- * pay.
+ * Shown if the customer has already added the biller. It leads to the regular payment, which first checks for obstacles, such as auto pay.
  */
 function AddedBiller({ registration }: { registration: BillerRegistration }) {
   const dashboard = useDashboard();
@@ -71,11 +70,11 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
           else plans.clear();
         },
       });
-      return { choice, paying, plans, added: reading(async () => (canOpen("pay-bill") ? fetchRegisteredBillers() : [])) };
+      return { choice, paying, plans, registrations: reading(async () => (canOpen("pay-bill") ? fetchRegisteredBillers() : [])) };
     },
-    opened: ({ added }) => added.read(),
+    opened: ({ registrations }) => registrations.read(),
     request({ choice, paying }): BillerPaymentDetails {
-      const { biller, identifiers, areaId, categoryId } = choice.choice;
+      const { biller, identifiers, areaId, categoryId } = choice.entered;
       return {
         ...paymentOf(paying, biller!.currency),
         ...choice.names(),
@@ -93,8 +92,8 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
     ...billOutcome,
     followUps: [...billOutcome.followUps, keepBiller],
     confirmation: (answer, payment, about) => (isPlanned(payment) ? paidLater : paidToday(payment, about, answer)),
-    fields({ choice, paying, plans, added }) {
-      const { biller, identifiers } = choice.choice;
+    fields({ choice, paying, plans, registrations }) {
+      const { biller, identifiers } = choice.entered;
       return (
         <>
           <BillerFields {...choice} />
@@ -105,11 +104,11 @@ export const quickPayment = ({ transactionName, banner, option, beforeCountry, b
                   <IdentifierFields identifiers={identifiers} />
                 </FormSection>
               )}
-              <Loaded reading={added} needed>
-                {(registrations) => {
-                  const own = registrations.find((one) => one.registrationStatus === "APPROVED" && isOwn(one, biller, identifiers));
-                  return own ? (
-                    <AddedBiller registration={own} />
+              <Loaded reading={registrations} needed>
+                {(all) => {
+                  const registered = all.find((one) => one.registrationStatus === "APPROVED" && isOwn(one, biller, identifiers));
+                  return registered ? (
+                    <AddedBiller registration={registered} />
                   ) : (
                     <PaymentFields
                       paying={paying}

@@ -22,7 +22,10 @@ export interface BankPlaces {
   bank: BindingProps<Bank | null>;
 }
 
-/** Looks up the entered SWIFT codes. Returns false if one is unknown, and clears it. Shows the reason, also if the lookup fails. */
+/**
+ * Looks up the entered SWIFT codes. If one is unknown, clears it, shows the reason and returns false. If a lookup fails, shows the reason
+ * and throws.
+ */
 export async function verifyBanks(places: readonly BankPlaces[]): Promise<boolean> {
   for (const { code, bank } of places) {
     try {

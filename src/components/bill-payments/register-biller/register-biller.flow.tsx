@@ -26,7 +26,7 @@ export default flow({
     };
   },
   request({ choice, names, setUp }): RegisterBillerDetails {
-    const { biller, identifiers, categoryId, areaId } = choice.choice;
+    const { biller, identifiers, categoryId, areaId } = choice.entered;
     const { endDate: _, ...autopayInstructions } = instructionsOf(setUp, biller!);
     return {
       ...names,
@@ -41,7 +41,7 @@ export default flow({
     };
   },
   fields({ choice, names, setUp }) {
-    const { biller, identifiers } = choice.choice;
+    const { biller, identifiers } = choice.entered;
     return (
       <>
         <BillerFields {...choice} />

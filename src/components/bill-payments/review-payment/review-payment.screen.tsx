@@ -19,7 +19,7 @@ export default screen(
   ({ params }: ComponentParams<Params>) => params,
   (params) => (
     <>
-      <Due on={params.data.paymentDate!} isForNow={params.data.payLater !== "true"} />
+      <Due date={params.data.paymentDate!} isForNow={params.data.payLater !== "true"} />
       <NamedComponent name={reviewOf(params.data)} family="bill-payments" params={params} />
     </>
   ),

@@ -18,33 +18,34 @@ interface PinReset {
 export const newCardDetails = (): CardDetails => ({ expiryMonth: "", expiryYear: "", cvv: "" });
 export const newPinReset = (): PinReset => ({ pin: "", dob: "" });
 
-type Post = (body: object, headers?: { TOKEN_ID: string }) => Promise<Answer>;
+type Post = (body: object, options: { headers?: { TOKEN_ID: string }; repeatable?: boolean }) => Promise<Answer>;
 
 const post =
   <Url extends string>(url: Url, ...values: Values<Url>): Post =>
-  (body, headers) =>
-    baseService.add({ url, body, headers, repeatable: url.endsWith("/validation") }, ...values);
+  (body, options) =>
+    baseService.add({ url, body, ...options }, ...values);
 
 /** The calls that check a card and set its PIN. */
-interface CardPlace {
+interface PinCalls {
   validation: Post;
   pin: Post;
 }
 
-export const creditCardPlace = (creditCardId: string): CardPlace => ({
+export const creditCardPinCalls = (creditCardId: string): PinCalls => ({
   validation: post("accounts/cards/credit/{creditCardId}/validation", { creditCardId }),
   pin: post("accounts/cards/credit/{creditCardId}/pin", { creditCardId }),
 });
 
-export const debitCardPlace = (accountId: string, cardNo: string): CardPlace => ({
+export const debitCardPinCalls = (accountId: string, cardNo: string): PinCalls => ({
   validation: post("accounts/demandDeposit/{accountId}/debitCards/{cardNo}/validation", { accountId, cardNo }),
   pin: post("accounts/demandDeposit/{accountId}/debitCards/{cardNo}/pin/reset", { accountId, cardNo }),
 });
 
 /** Checks the card's details. If they are right, the bank sends a code for the next step. */
-export const validateCardDetails = (details: CardDetails, { validation }: CardPlace): Promise<Answer> => validation(details);
+export const validateCardDetails = (details: CardDetails, { validation }: PinCalls): Promise<Answer> =>
+  validation(details, { repeatable: true });
 
-export async function resetPin({ pin, dob }: PinReset, code: string, place: CardPlace): Promise<Answer<{ serviceID?: string }>> {
+export async function resetPin({ pin, dob }: PinReset, code: string, calls: PinCalls): Promise<Answer<{ serviceID?: string }>> {
   const [secret] = await encrypt(pin);
-  return place.pin({ pin: secret, dob }, { TOKEN_ID: code });
+  return calls.pin({ pin: secret, dob }, { headers: { TOKEN_ID: code } });
 }

@@ -3,7 +3,7 @@ import type { Identifier } from "@/base-models/values";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import type { CreditCard } from "@/records/credit-cards";
 import type { DebitCard } from "@/records/debit-cards";
-import { creditCardPlace, debitCardPlace, newCardDetails, newPinReset, resetPin, validateCardDetails } from "./model";
+import { creditCardPinCalls, debitCardPinCalls, newCardDetails, newPinReset, resetPin, validateCardDetails } from "./model";
 import { nls } from "./texts";
 
 const { resetPin: labels } = nls;
@@ -38,15 +38,15 @@ export const pinReset = ({ dashboard, params }: ComponentParams<Params>) => {
       });
       Object.assign(this, { validated: false, asking: false });
     },
-    get place() {
-      return cardNo ? debitCardPlace(accountId!.value, cardNo.value) : creditCardPlace(this.card!.id.value);
+    get calls() {
+      return cardNo ? debitCardPinCalls(accountId!.value, cardNo.value) : creditCardPinCalls(this.card!.id.value);
     },
     async validate() {
-      await validateCardDetails(this.validation, this.place);
+      await validateCardDetails(this.validation, this.calls);
       this.validated = true;
     },
     async resetPin() {
-      const transactionResponse = await resetPin(this.reset, this.code, this.place);
+      const transactionResponse = await resetPin(this.reset, this.code, this.calls);
       await dashboard.loadComponent("confirm-screen", {
         transactionResponse,
         transactionName: cardNo ? labels.debitCardHeading : labels.resetPinSuccessMsg,

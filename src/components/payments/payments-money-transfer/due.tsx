@@ -11,8 +11,7 @@ import { hasFailed } from "../payments";
 import { nls } from "./review-payment.texts";
 
 interface DueProps {
-  /** The payment's day. */
-  on: string;
+  date: string;
   /** True if the payment was to be made on the day of the request: approvers who decide on that day needn't be told. */
   isForNow?: boolean;
   /** The instruction, if the payment is repeated: all payments whose day has come are then made. */
@@ -29,13 +28,13 @@ function countDue({ frequency, startDate, endDate, instances = Infinity }: Instr
 }
 
 /** Tells approvers that a payment whose day has come in the meantime is made as soon as it is approved. */
-export function Due({ on, isForNow, by }: DueProps) {
+export function Due({ date, isForNow, by }: DueProps) {
   const isDecided = useContext(Decided);
   const today = getDate("ISO_DATE");
-  if (isDecided || dayOf(on) > today || (isForNow && dayOf(on) === today)) return null;
+  if (isDecided || dayOf(date) > today || (isForNow && dayOf(date) === today)) return null;
   const count = by?.frequency ? countDue(by) : 1;
   const amount = count > 1 && valueAsText({ ...by!.amount, amount: rounded(by!.amount.amount * count, by!.amount.currency) });
-  return <Alert color="yellow">{format(amount ? nls.allDue : nls.due, { date: formatDate(on), count, amount })}</Alert>;
+  return <Alert color="yellow">{format(amount ? nls.allDue : nls.due, { date: formatDate(date), count, amount })}</Alert>;
 }
 
 /** Says that a payment which is to be stopped was already made or has failed, as its day has come in the meantime. */

@@ -159,7 +159,7 @@ export const reviewPayment = (way: Way) =>
       <Loaded reading={vm.order}>
         {({ order, purposes }) => (
           <>
-            {vm.isStored && ("startDate" in order ? <Due on={order.startDate} by={order} /> : <Due on={order.valueDate} isForNow />)}
+            {vm.isStored && ("startDate" in order ? <Due date={order.startDate} by={order} /> : <Due date={order.valueDate} isForNow />)}
             <Review<Told>
               transactionName={transactionNames[way]}
               banner={

@@ -35,8 +35,8 @@ const texts = { outside: nls.date.outside, below: nls.date.early, above: nls.dat
 export const DateField = observer((props: DateFieldProps) => {
   const min = props.min ? dayOf(props.min) : undefined;
   const max = props.max ? dayOf(props.max) : undefined;
-  const asked = props.usual ?? getDate("ISO_DATE");
-  const usual = max && max < asked ? max : min && min > asked ? min : asked;
+  const preferred = props.usual ?? getDate("ISO_DATE");
+  const usual = max && max < preferred ? max : min && min > preferred ? min : preferred;
   /** The text that is being typed. Null once the user has left the field, unless the text isn't a date. */
   const [entry] = useState(() => observable.box<string | null>(null));
   const [open, setOpen] = useState(false);
@@ -74,7 +74,7 @@ export const DateField = observer((props: DateFieldProps) => {
    * If the calendar opens above the field, it must not cover the field's label. The library accepts a function as `offset`, though its
    * types don't say so.
    */
-  const clearOfName = ({ placement }: { placement: string }) =>
+  const offsetFromLabel = ({ placement }: { placement: string }) =>
     8 + (placement.startsWith("top") ? (input.current?.labels?.[0]?.offsetHeight ?? 0) : 0);
 
   return (
@@ -93,7 +93,7 @@ export const DateField = observer((props: DateFieldProps) => {
       rightSectionPointerEvents="all"
       rightSection={
         !(props.disabled || props.readOnly) && (
-          <Popover opened={open} onChange={setOpen} position="bottom-end" shadow="md" offset={clearOfName as unknown as number}>
+          <Popover opened={open} onChange={setOpen} position="bottom-end" shadow="md" offset={offsetFromLabel as unknown as number}>
             <Popover.Target>
               <ActionIcon variant="subtle" color="gray" size="lg" aria-label={nls.date.choose} onClick={() => setOpen(!open)}>
                 <IconCalendar size={20} />
