@@ -1,7 +1,9 @@
 import { accounts } from "@sandbox/data/accounts";
 import { inr } from "@sandbox/data/amounts";
 import { book } from "@sandbox/data/ledger";
+import { depositProducts } from "@sandbox/deposits/data/deposit-products";
 import { moveOn } from "@sandbox/server/clock";
+import { findOrRefuse } from "@sandbox/server/records";
 import { cleanup, screen, waitFor } from "@testing-library/react";
 import { expect, test } from "vitest";
 import { dayFromToday } from "@/base-models/dates";
@@ -99,25 +101,6 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
     { "Current Principal Amount": "₹ 25,00,000.00", "Revised Principal Amount": "₹ 25,05,000.00" },
   ],
   [
-    "a recurring deposit's interest rate on the day of the decision",
-    "POST cz/v1/tddetails/rdOpen",
-    {
-      module: "RD",
-      holdingPattern: "SINGLE",
-      productDTO: { productId: "251", name: "Recurring Deposit", depositProductModule: "RD" },
-      principalAmount: inr(20_000),
-      tenure: { days: "0", months: "0", years: "1" },
-      payInInstruction: [{ accountId: id(operations), branchId: "1003", percentage: 100 }],
-      payoutInstructions: [{ type: "O", accountId: id(operations), percentage: 100, payoutComponentType: "P", branchId: "" }],
-      rollOverType: "A",
-      // As calculated some days ago.
-      maturityDate: dayFromToday(360),
-      interestRate: 6.5,
-      maturityAmount: inr(228_387.18),
-    },
-    { "Rate of Interest": "7.1%" },
-  ],
-  [
     "the nominee of an account",
     "POST nominee",
     {
@@ -141,6 +124,25 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
     const [found] = await screen.findAllByText(new RegExp(text));
     if (label) expect(found!.closest("div")).toHaveTextContent(new RegExp(label));
   }
+});
+
+test("an approver reads a recurring deposit's interest rate on the day of the decision", async () => {
+  const { status } = await send("maker", "POST cz/v1/tddetails/rdOpen", {
+    module: "RD",
+    holdingPattern: "SINGLE",
+    productDTO: { productId: "251", name: "Recurring Deposit", depositProductModule: "RD" },
+    principalAmount: inr(20_000),
+    tenure: { days: "0", months: "0", years: "1" },
+    payInInstruction: [{ accountId: id(operations), branchId: "1003", percentage: 100 }],
+    payoutInstructions: [{ type: "O", accountId: id(operations), percentage: 100, payoutComponentType: "P", branchId: "" }],
+    rollOverType: "A",
+    interestRate: 7.1,
+  });
+  expect(status).toBe(202);
+  const product = findOrRefuse(depositProducts, "251", "productId");
+  product.slabs = product.slabs.map((one) => ({ ...one, rate: 6.5 }));
+  await openNewestRequest();
+  expect(await beside("Rate of Interest")).toBe("6.5%");
 });
 
 test("the approver can decide only after the request's details have loaded", async () => {
