@@ -1,13 +1,13 @@
 import { everything, type Rule, rules, workflows } from "../data/approval-rules";
 import { hasAspect } from "../data/tasks";
 import type { User } from "../data/users";
-import { keepDecidable } from "../server/approval";
+import { keepDecidable, lackingIn } from "../server/approval";
 import { digits } from "../server/digits";
 import { discard, findOrRefuse, pick, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
-import { approver, checkApprover, checkOthers, mayKeep, named, ownedBy, ownerFor } from "./data/approvers";
+import { approver, checkApprover, mayKeep, named, ownedBy, ownerFor } from "./data/approvers";
 
 const takes = {
   ruleName: "text",
@@ -34,11 +34,11 @@ function checked(body: Shaped<typeof takes>, partyId: string | null, known?: Rul
   if (!transaction || !(transaction === everything || hasAspect(transaction, "approval")))
     refuse("PERN_APP_0008", "The rule has no transaction that can need approval.");
   const ownWorkflows = workflows.filter((workflow) => workflow.partyId === partyId);
-  if (approvalRequired) checkOthers(body, findOrRefuse(ownWorkflows, workflowDto?.workFlowId ?? "", "workFlowId"));
+  if (approvalRequired) findOrRefuse(ownWorkflows, workflowDto?.workFlowId ?? "", "workFlowId");
   if (known && known.ruleName !== ruleName) refuse("PERN_APP_0006", "The code of a rule can't be changed.");
   if (!known && rules.some((other) => other.partyId === partyId && other.ruleName === ruleName))
     refuse("PERN_APP_0005", say`A rule "${ruleName}" already exists.`);
-  return {
+  const rule = {
     ruleName,
     description,
     partyId,
@@ -48,6 +48,8 @@ function checked(body: Shaped<typeof takes>, partyId: string | null, known?: Rul
     approvalRequired,
     workflowDto: approvalRequired ? workflowDto : undefined,
   };
+  const lacking = lackingIn(rule);
+  return lacking ? refuse("PERN_APP_0012", lacking) : rule;
 }
 
 const ruleOf = (user: User, id: string): Rule =>

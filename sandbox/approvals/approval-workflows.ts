@@ -1,4 +1,4 @@
-import { rules, type Workflow, workflows } from "../data/approval-rules";
+import { type Workflow, workflows } from "../data/approval-rules";
 import { userGroups } from "../data/user-groups";
 import { fullNameOf, type User, users } from "../data/users";
 import { keepDecidable, neededByWorkflow } from "../server/approval";
@@ -7,7 +7,7 @@ import { beforeDiscard, findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, task } from "../server/resource";
 import { listOf, type Shaped } from "../server/shape";
-import { approver, checkApprover, checkOthers, mayKeep, named, ownedBy, ownerFor } from "./data/approvers";
+import { approver, checkApprover, mayKeep, named, ownedBy, ownerFor } from "./data/approvers";
 
 const takes = {
   "workFlowId?": "text",
@@ -74,7 +74,6 @@ export default by(
         const found = workflowOf(user, workflowId);
         if (body.version !== found.version) refuse("PERN_COM_0412", "Someone else has changed this. Please reload it.", 412);
         const changed = { ...checked(body, found.partyId, found), version: found.version + 1 };
-        for (const rule of rules) if (rule.workflowDto?.workFlowId === workflowId) checkOthers(rule, changed);
         keepDecidable(user, () => void Object.assign(found, changed));
       }),
     ]),

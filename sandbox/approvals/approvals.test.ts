@@ -148,7 +148,10 @@ test("a company's administrators can't remove the only one who can approve their
   for (const one of await waitingFor("corpadmin")) await decide("corpadmin", one, "REJECT");
   const leave = (userName: string, action: string) => caller(userName)(`POST users/corpadmin/${action}`, {});
   const reason = "No one could approve Gopal Reddy's requests after this. Please add another approver first.";
-  for (const action of ["revoke", "lock"]) expect((await leave("corpadminmaker", action)).body.message.detail, action).toBe(reason);
+  expect((await leave("corpadminmaker", "lock")).body.message.detail).toBe(reason);
+  expect((await leave("corpadminmaker", "revoke")).body.message.detail).toMatch(
+    /^Each level of the workflow "COMPANY ADMIN" needs another/,
+  );
   const { ruleId } = rules.find(({ ruleName }) => ruleName === "COMPANY USERS")!;
   expect((await caller("corpadmin")(`DELETE approvalRules/${ruleId}`)).status).toBe(200);
   expect((await leave("corpadminmaker", "revoke")).body.message.detail, "without a rule, makers need an approver, too").toBe(reason);
@@ -156,16 +159,16 @@ test("a company's administrators can't remove the only one who can approve their
 });
 
 test.each([
-  ["COMPANY ADMIN", ["director"], "corpadminmaker"],
-  ["ONE", ["corpadmin"], "maker"],
-  ["ONE", ["viewer"], "maker"],
-  ["ONE", ["director", "director"], "maker"],
-  ["ONE", ["maker"], "maker"],
-])('the workflow "%s", which rules use, can\'t be changed to the approvers %j', async (name, approvers, maker) => {
+  ["COMPANY ADMIN", ["director"], "another administrator who can approve corpadminmaker's requests"],
+  ["ONE", ["corpadmin"], "another user who can approve maker's requests"],
+  ["ONE", ["viewer"], "another user who can approve maker's requests"],
+  ["ONE", ["director", "director"], "another user who can approve maker's requests"],
+  ["ONE", ["maker"], "another user who can approve maker's requests"],
+])('the workflow "%s", which rules use, can\'t be changed to the approvers %j', async (name, approvers, missing) => {
   const { workFlowId, description, version } = workflows.find((one) => one.name === name)!;
   const steps = approvers.map((userId, at) => ({ sequenceNo: at + 1, userGroup: { unary: true, users: [{ userId }] } }));
   const change = (more: object) => caller("corpadminmaker")(`PUT approvalWorkflows/${workFlowId}`, { name, description, version, ...more });
-  expect((await change({ steps })).body.message.detail).toBe(`In the workflow "${name}", no one else can approve ${maker}'s requests.`);
+  expect((await change({ steps })).body.message.detail).toBe(`Each level of the workflow "${name}" needs ${missing}.`);
   const others = [{ sequenceNo: 1, userGroup: { unary: true, users: [{ userId: name === "ONE" ? "auditor" : "corpadmin" }] } }];
   expect((await change({ steps: others })).status).toBe(202);
 });
@@ -191,6 +194,8 @@ test("while the removal of one approver is pending, the last other one can't be 
   for (const one of await waitingFor("director")) if (one.approvalDetails.levels.length > 1) await decide("director", one, "REJECT");
   const revoke = (userName: string) => caller("corpadminmaker")(`POST users/${userName}/revoke`, {});
   await caller("corpadmin")("POST users/auditor/revoke", {});
+  expect((await revoke("approver")).body.message.detail).toMatch(/^Each level of the workflow "TWO" needs another user/);
+  await caller("corpadmin")(`DELETE approvalRules/${rules.find(({ ruleName }) => ruleName === "MAKER LARGE")!.ruleId}`);
   expect((await revoke("approver")).status).toBe(202);
   expect((await revoke("director")).body.message.detail).toMatch(
     /^Another pending request also removes an approver\. ".+" by .+ awaits approval, and no one else could decide on it\.$/,
@@ -349,7 +354,7 @@ test("administrators' rules determine if a request needs approval, and by whom",
 
   const audited = { approvalRequired: true, workflowDto: { workFlowId, name: "AUDIT" } };
   const own = await caller("corpadmin")("POST approvalRules", rule({ ...audited, ruleName: "OWN", initiator: someone }));
-  expect(own.body.message.detail).toBe('In the workflow "AUDIT", no one else can approve auditor\'s requests.');
+  expect(own.body.message.detail).toBe('Each level of the workflow "AUDIT" needs another user who can approve auditor\'s requests.');
 
   const changed = rule({ ...audited, version: 1 });
   expect((await caller("corpadmin")(`PUT approvalRules/${ruleId}`, changed)).status).toBe(200);

@@ -8,6 +8,7 @@ import { beforeDiscard, discard, findOrRefuse, where } from "../server/records";
 import { refuse, say } from "../server/refusal";
 import { by, get, post, put, remove, task } from "../server/resource";
 import { listOf, oneOf, type Shaped } from "../server/shape";
+import "./approval-workflows"; // refuses to delete an approver, which has to be checked before they leave their groups
 import { mayKeep } from "./data/approvers";
 
 const takes = {

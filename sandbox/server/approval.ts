@@ -1,18 +1,18 @@
 import type { WithRequired } from "@/base-models/values";
 import type { ApprovalDecision, Transaction } from "@/records/transactions";
 import { checkAccess, reaches } from "../data/accounts";
-import { isApprover, type Level, levelsFor } from "../data/approval-rules";
+import { everything, isApprover, type Level, levelsFor, type Rule, rules, workflows } from "../data/approval-rules";
 import { later } from "../data/dates";
 import { holds } from "../data/entitlements";
 import { ledger } from "../data/ledger";
 import { preferencesOf } from "../data/party-preferences";
-import { catalogue, hasAspect, taskTypes } from "../data/tasks";
+import { catalogue, hasAspect, tasks, taskTypes } from "../data/tasks";
 import { everyUser, fullNameOf, type User, users } from "../data/users";
 import { askedOn, daily, now as time, today } from "./clock";
 import { digits } from "./digits";
 import { barred } from "./gate";
 import { numbered } from "./reference";
-import { Refusal, refuse, say } from "./refusal";
+import { Refusal, refuse, type Sentence, say } from "./refusal";
 import type { Listed, Task } from "./resource";
 import { snapshot, stored, wholly } from "./state";
 
@@ -358,7 +358,7 @@ function isDecidable(transaction: TransactionDTO, among = users.filter(({ revoke
 }
 
 /** True if each of these levels can have an approver of its own for the maker's requests. */
-export const canFill = ([level, ...rest]: Level[], maker: User, left: User[]): boolean =>
+const canFill = ([level, ...rest]: Level[], maker: User, left: User[]): boolean =>
   !level || left.some((user) => isApprover(level, user, maker) && canFill(rest, maker, without(left, user)));
 
 const without = (list: User[], user: User) => list.filter((one) => one !== user);
@@ -407,21 +407,48 @@ function withoutApprover(): User[] {
 }
 
 /**
+ * Says what a rule lacks if a level of its workflow has no other active user who can approve its maker's requests. Undefined if nothing is
+ * missing, and for rules for a group.
+ */
+export function lackingIn({ ruleType, ruleCriteriaDTOs, workflowDto, initiator }: Omit<Rule, "ruleId" | "version">): Sentence | undefined {
+  const workflow = workflows.find(({ workFlowId }) => workFlowId === workflowDto?.workFlowId);
+  const active = users.filter(({ revoked }) => !revoked);
+  const maker = initiator.unary && active.find(({ userName }) => userName === initiator.users[0]?.userId);
+  if (!workflow || !maker) return undefined;
+  const transaction = ruleCriteriaDTOs.find(({ ruleCriteriaName }) => ruleCriteriaName === "TRANSACTION")?.value;
+  const covered = tasks.filter(({ id }) => (transaction === everything ? taskTypes[ruleType]!.test(id) : id === transaction));
+  const others = active
+    .filter((user) => user !== maker && roleTypeOf(user) === roleTypeOf(maker))
+    .filter((user) => workflow.steps.some((level) => isApprover(level, user, maker)))
+    .filter((user) => covered.some(({ id }) => holds(user, id, "Approve")));
+  if (canFill(workflow.steps, maker, others)) return undefined;
+  const who = roleTypeOf(maker) === "P" ? "user" : "administrator";
+  return say`Each level of the workflow "${workflow.name}" needs another ${who} who can approve ${maker.userName}'s requests.`;
+}
+
+/**
  * Changes who can approve. Refused if no one could then decide on a pending request, or on changes of roles. A company's administrators
- * can't leave one of them without an approver either. The bank's staff can, as they can also give the company a new one.
+ * can't take an approver away either whom a rule or one of them needs. The bank's staff can, as they can also give the company a new one.
  */
 export const keepDecidable = ({ segment }: User, change: () => void): void =>
   wholly(() => {
     const couldRolesChange = mayRolesChange();
     const lackedOne = withoutApprover();
+    const complete = rules.filter((rule) => !lackingIn(rule));
     const [stuck] = stuckBy(change);
     if (couldRolesChange && !mayRolesChange()) refuse("PERN_UM_0018", "None of the bank's staff could approve role changes after this.");
-    const lacking = segment === "CORPADMIN" && withoutApprover().find((user) => !lackedOne.includes(user));
-    if (lacking)
-      refuse(undecidable, say`No one could approve ${fullNameOf(lacking)}'s requests after this. Please add another approver first.`);
-    if (!stuck) return;
-    const { taskDTO, createdByDetails: maker } = stuck;
-    refuse(undecidable, say`"${taskDTO.name}" by ${fullNameOf(maker)} awaits approval, and no one else could decide on it.`);
+    if (stuck) {
+      const { taskDTO, createdByDetails: maker } = stuck;
+      refuse(undecidable, say`"${taskDTO.name}" by ${fullNameOf(maker)} awaits approval, and no one else could decide on it.`);
+    }
+    if (segment !== "CORPADMIN") return;
+    for (const rule of complete) {
+      const lacking = rules.includes(rule) && lackingIn(rule);
+      if (lacking) refuse(undecidable, lacking);
+    }
+    const alone = withoutApprover().find((user) => !lackedOne.includes(user));
+    if (alone)
+      refuse(undecidable, say`No one could approve ${fullNameOf(alone)}'s requests after this. Please add another approver first.`);
   });
 
 /** Takes access away even if requests are pending. Those that no one can decide on any more are closed, and their makers can read why. */

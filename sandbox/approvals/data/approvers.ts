@@ -1,10 +1,7 @@
-import { type Approver, everything, type Rule, type Workflow } from "../../data/approval-rules";
-import { holds } from "../../data/entitlements";
-import { tasks, taskTypes } from "../../data/tasks";
+import type { Approver } from "../../data/approval-rules";
 import { userGroups } from "../../data/user-groups";
 import { type User, users } from "../../data/users";
-import { canFill, roleTypeOf } from "../../server/approval";
-import { refuse, say } from "../../server/refusal";
+import { refuse } from "../../server/refusal";
 import { listOf, type Shaped } from "../../server/shape";
 
 /** One user, or a group of which any member can act. */
@@ -53,22 +50,4 @@ export function checkApprover({ unary, id, users: [first] = [] }: Shaped<typeof 
       )
     : userGroups.some((group) => group.id === id && (group.partyId ?? null) === partyId);
   if (!exists) refuse("PERN_APP_0003", "Each level needs a user or a group that exists.");
-}
-
-type Asking = Pick<Rule, "ruleType" | "ruleCriteriaDTOs"> & { initiator: Pick<Approver, "unary"> & Partial<Pick<Approver, "users">> };
-
-/**
- * Refuses a workflow for a rule for a single maker unless each level has another active user who can approve the maker's requests. Users
- * are only shown requests of their own role: a company's administrators, for example, only those of administrators.
- */
-export function checkOthers({ initiator, ruleType, ruleCriteriaDTOs }: Asking, { name, steps }: Pick<Workflow, "name" | "steps">): void {
-  const active = users.filter(({ revoked }) => !revoked);
-  const maker = initiator.unary && active.find(({ userName }) => userName === initiator.users?.[0]?.userId);
-  if (!maker) return;
-  const transaction = ruleCriteriaDTOs.find(({ ruleCriteriaName }) => ruleCriteriaName === "TRANSACTION")?.value;
-  const covered = tasks.filter(({ id }) => (transaction === everything ? taskTypes[ruleType]!.test(id) : id === transaction));
-  const mayApprove = (user: User) => roleTypeOf(user) === roleTypeOf(maker) && covered.some(({ id }) => holds(user, id, "Approve"));
-  const others = active.filter((user) => user !== maker && mayApprove(user));
-  if (!canFill(steps, maker, others))
-    refuse("PERN_APP_0012", say`In the workflow "${name}", no one else can approve ${maker.userName}'s requests.`);
 }
