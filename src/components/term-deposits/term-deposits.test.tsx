@@ -1,15 +1,17 @@
 import { inr } from "@sandbox/data/amounts";
 import "@sandbox/deposits/data/deposit-samples";
-import { accounts } from "@sandbox/data/accounts";
+import { accounts, type Deposit as BankDeposit } from "@sandbox/data/accounts";
 import { depositProducts } from "@sandbox/deposits/data/deposit-products";
+import { payIn, takeOut } from "@sandbox/deposits/data/deposits";
 import { findOrRefuse } from "@sandbox/server/records";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
+import { formatCurrency } from "@/base-models/formatters";
 import { rounded } from "@/base-models/money";
 import { pendingCalls } from "@/base-models/service-base";
 import type { Account } from "@/records/accounts";
-import type { Deposit } from "@/records/deposits";
+import type { Deposit, DepositRedemption } from "@/records/deposits";
 import { bank, signIn, tell } from "@/test/bank";
 import { back, beside, choose, enter, open, openNewestRequest, press, rowOf, sentBack } from "@/test/open";
 import { newPayout } from "./payout";
@@ -102,6 +104,28 @@ test("a deposit is closed for the amount that was shown before, and deposits tha
     Number(amount.replace(/[^\d.]/g, "")),
   );
 });
+
+test.each([
+  ["td-redeem", "Redemption Amount", "100430008210", (one: BankDeposit) => takeOut(one, 100_000, [{ type: "O", account: "100400008151" }])],
+  ["rd-redeem", "Final Redemption Amount", "100440008220", (one: BankDeposit) => payIn(one, 4_000, "Top up", true)],
+] as const)(
+  "%s sends the reviewed figures, even if the deposit has changed since the form was opened",
+  async (name, label, value, change) => {
+    await open(name, { as: "saver", params: { id: { value, displayValue: "" } } });
+    await choose("Pay To", "Own Account");
+    await choose(/Credit Account Number|Payout Account/, "8151");
+    change(findOrRefuse(accounts, value) as BankDeposit);
+    await press(name === "td-redeem" ? "Review" : "Redeem");
+    if (name === "rd-redeem") await press("Ok");
+    await screen.findByRole("button", { name: "Proceed" });
+    const shown = [await beside(label), await beside("Final Redemption Amount")];
+    await press("Proceed");
+    await screen.findByText(/^Request Submitted|^Your request has been accepted/);
+    const sent = bank.calls.find(({ address }) => address.startsWith(`POST accounts/deposit/${value}/redemptions`))!
+      .body as DepositRedemption;
+    expect([sent.redemptionAmount, sent.netCreditAmt!].map(({ amount }) => formatCurrency(amount, "INR"))).toEqual(shown);
+  },
+);
 
 test("the approver of a new maturity instruction also sees the current one", async () => {
   await open("td-amend", { as: "maker" });

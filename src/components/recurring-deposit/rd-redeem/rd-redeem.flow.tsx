@@ -89,13 +89,16 @@ export default flow({
       )}
     </>
   ),
-  request: ({ deposit, priced, payout }): DepositRedemption => ({
-    ...priced.value!, // the amounts that the bank has calculated
-    ...recordOf(deposit!),
-    redemptionAmount: priced.value!.netCreditAmt!, // the amount that is paid out, not what was paid in
-    maturityAmount: redeemableOf(priced.value!),
-    payoutInstructions: [instructionOf(payout, "P", "account")],
-  }),
+  async request({ deposit, priced, payout }): Promise<DepositRedemption> {
+    const current = await priced.refetch(); // an instalment may have been paid since the form was opened
+    return {
+      ...current, // the amounts that the bank has calculated
+      ...recordOf(deposit!),
+      redemptionAmount: current.netCreditAmt!, // the amount that is paid out, not what was paid in
+      maturityAmount: redeemableOf(current),
+      payoutInstructions: [instructionOf(payout, "P", "account")],
+    };
+  },
   /** The amounts change every day, so an approver sees those of the present day. */
   reviewData: async (redemption) => ({ priced: await fetchDepositRedemption(redemption) }),
   rows: (redemption, { priced }): SectionedRows => [

@@ -73,8 +73,8 @@ export default flow({
       )}
     </FormSection>
   ),
-  request({ deposit, known, source, amount, narration }): TopUp {
-    const { id, currencyCode, currentPrincipalAmount } = known.value!;
+  async request({ deposit, known, source, amount, narration }): Promise<TopUp> {
+    const { id, currencyCode, currentPrincipalAmount } = await known.refetch(); // it may have changed since the form was opened
     return {
       amount: { amount: amount!, currency: currencyCode },
       sourceAccountId: source!.id,

@@ -2,6 +2,7 @@ import { reading } from "@/base-models/calls/reading";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { rateText } from "@/base-models/formatters";
 import { localCurrency, sumOf } from "@/base-models/money";
+import { skipReadCache } from "@/base-models/service-base";
 import type { Amount } from "@/base-models/values";
 import { canUseScreen } from "@/components/accounts/account-pages";
 import { isRedeemable } from "@/components/term-deposits/deposit-choice";
@@ -91,14 +92,18 @@ export default flow({
     ]);
     return { ...known, closure, lien: deposit?.termDepositDetails.holdAmount };
   },
-  async request({ deposit, figures, payout }): Promise<DepositRedemption> {
-    const { id, module, currentPrincipalAmount } = deposit!;
-    const { tdInterestAmount, tdFinalRedeemAmount } = figures.value!;
+  async request({ deposit, payout }): Promise<DepositRedemption> {
+    const { id, module } = deposit!;
+    skipReadCache(); // a part may have been redeemed since the form was opened
+    const [{ tdInterestAmount, tdFinalRedeemAmount }, { termDepositDetails }] = await Promise.all([
+      fetchClosingFigures(id.value),
+      fetchDeposit(id.value),
+    ]);
     const whole: DepositRedemption = {
       accountId: id,
       module,
       typeRedemption: "F",
-      redemptionAmount: currentPrincipalAmount,
+      redemptionAmount: termDepositDetails.currentPrincipalAmount,
       charges: money(tdInterestAmount), // the bank expects the interest under this name
       netCreditAmt: money(tdFinalRedeemAmount),
       payoutInstructions: [instructionOf(payout)],
