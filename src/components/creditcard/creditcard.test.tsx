@@ -131,6 +131,13 @@ test("a card can be blocked even if the bank doesn't respond about any card's li
   expect(await screen.findByRole("option", { name: /Travel/ }, { timeout: 10_000 })).toBeVisible();
 }, 20_000);
 
+test("no new limits can be requested for a card whose current ones can't be read", async () => {
+  bank.fail(`GET accounts/cards/credit/${key}/limit`);
+  await open("credit-card-limits");
+  await choose("Select Card", "Travel");
+  expect(screen.queryByRole("button", { name: "Review" })).toBeNull();
+});
+
 test.each(["block-card", "cancellation"] as const)("%s doesn't preselect one of several cards", async (name) => {
   await open(name);
   const card = await screen.findByRole("combobox", { name: "Select Card" });

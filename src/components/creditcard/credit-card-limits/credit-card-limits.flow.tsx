@@ -2,6 +2,7 @@ import { observer } from "mobx-react-lite";
 import { formatCurrency, joinTexts } from "@/base-models/formatters";
 import { baseService } from "@/base-models/service-base";
 import type { Amount, Identifier } from "@/base-models/values";
+import { HideSubmit } from "@/framework/elements/api/calls/loaded";
 import { filed } from "@/framework/elements/api/confirm-screen/filed";
 import { ReadOnly } from "@/framework/elements/api/display/read-only";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
@@ -43,6 +44,7 @@ type Entered = ReturnType<typeof initialValues>;
 
 const LimitFields = observer(({ entered }: { entered: Entered }) => {
   const { card } = entered;
+  if (card && !card.limits.length) return <HideSubmit />; // they couldn't be read, so there is nothing to change
   return (
     card &&
     kinds.map(({ type, current, next }) => {
