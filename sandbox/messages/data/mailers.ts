@@ -40,8 +40,8 @@ export const mailers = stored((): Mailer[] => [
     description: "Keep your password to yourself",
     priority: "HIGH",
     subject: "Keep your password to yourself",
-    messageBody: "<p>Never tell anybody your password or a one-time code. <strong>The bank doesn't ask for them.</strong></p>",
-    bannerBody: "Never tell anyone your password or a one-time code. The bank won't ask for them.",
+    messageBody: "<p>Never tell anybody your password or a one-time code. <strong>The bank's staff never ask for them.</strong></p>",
+    bannerBody: "Never tell anyone your password or a one-time code. The bank's staff never ask for them.",
     roles: ["RETAIL", "CORP", "ADMIN"],
   }),
   mailer("2", "BRANCHES", {
