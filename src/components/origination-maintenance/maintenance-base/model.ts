@@ -58,7 +58,7 @@ export const placeOf = (name: keyof Changes) =>
 const nameOf = (list: string): string =>
   ({ listDealers: nls.stages.dealerDetails, productTypes: nls.stages.product })[list] ?? nls.types[list as ListName];
 
-/** Replaces each list that was changed. */
+/** Replaces the lists that were changed, each at its own address. */
 export const saveChanges = (changes: Changes): Promise<Answer> =>
   batchCalls(
     () => Object.entries(changes).map(([name, list]) => baseService.update({ ...placeOf(name as keyof Changes), body: { [name]: list } })),

@@ -8,7 +8,7 @@ const tooRecent = "PERN_PI_0107";
 
 /**
  * Checks the start of the current employment. The bank refuses it with "PERN_PI_0107" if it also needs the previous employment, which is
- * then added to the form. Any other reason is returned.
+ * then added to the form. Returns any other reason, which the applicant sees.
  */
 export async function checkStart(work: { jobs: Job[] }, about: AskingJobs, date: string): Promise<string | undefined> {
   const { submissionId, applicantId } = about;
