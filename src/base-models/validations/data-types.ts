@@ -1,6 +1,6 @@
 /**
- * The characters that each data type allows. The pattern must match the whole value. The patterns are prescribed and must stay as they are,
- * including what looks like a slip, e.g. the dot in `DECIMALS`, which isn't escaped, or a range such as `,-/`.
+ * The characters that each data type allows. The pattern must match the whole value. Don't correct what looks like a slip, e.g. the dot in
+ * `DECIMALS`, which isn't escaped, or a range such as `,-/`: a bank may have stored values that need it.
  */
 export const dataTypes = {
   ALPHANUMERIC: "[a-zA-Z0-9]*",
