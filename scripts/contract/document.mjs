@@ -203,8 +203,11 @@ function allNamesIn(schema, records, names = new Set(), seen = new Set()) {
   return names;
 }
 
+/** The members that identify the entries of a list. */
+const keys = ["id", "creditCard", "messageId", "bgId", "workFlowId", "workflowId", "enterpriseRoleId"];
+
 /**
- * Says which member identifies the entries of the lists in a response. Empty if the app doesn't read their `id`.
+ * Says which member identifies the entries of the lists in a response. Empty if the app reads none of them.
  * @param {Schema | undefined} schema
  * @param {Records} records
  * @returns {string[]}
@@ -213,9 +216,10 @@ function keysOfEntries({ $ref, type, items, anyOf: any = [], properties = {} } =
   if ($ref) return keysOfEntries(records.get($ref)?.schema, records);
   if (type !== "array")
     return [...any, ...Object.values(properties).filter((one) => one.type === "array")].flatMap((one) => keysOfEntries(one, records));
-  const { id } = (items?.$ref ? records.get(items.$ref)?.schema : items)?.properties ?? {};
-  if (!id) return [];
-  return [namesIn(id, records).includes("value") ? "The `value` of the `id` of an entry" : "The `id` of an entry"];
+  const members = (items?.$ref ? records.get(items.$ref)?.schema : items)?.properties ?? {};
+  const key = keys.find((name) => members[name]);
+  if (!key) return [];
+  return [namesIn(members[key], records).includes("value") ? `The \`value\` of the \`${key}\` of an entry` : `The \`${key}\` of an entry`];
 }
 
 /** @param {"query" | "header"} place @param {Told[]} all */
