@@ -36,7 +36,7 @@ test("a customer creates a goal, tops it up and withdraws it", async ({ page, co
   await page.getByRole("tab", { name: "Withdraw" }).click();
   await page.getByRole("radio", { name: "Full" }).check();
   await press(page, "Withdraw");
-  await dialog.getByRole("button", { name: "Yes" }).click();
+  await dialog.getByRole("button", { name: "Withdraw" }).click();
   await expect(page.getByText("Closing Date")).toBeVisible();
   await find(page, "View/Download Account Statement");
   await pick(page, "Select Account", /4121/);

@@ -11,7 +11,7 @@ import { nextDue } from "@/components/widgets/personal-finance-management/goals-
 import { colourIn } from "@/framework/elements/api/display/utilisation-bar";
 import type { Goal, GoalProduct } from "@/records/goals";
 import { bank, tell } from "@/test/bank";
-import { beside, choose, enter, open, openTab, pick, press, tick } from "@/test/open";
+import { agree, beside, choose, enter, open, openTab, pick, press, tick } from "@/test/open";
 import { maturityOf } from "./create-goal/maturity";
 import { contributionOf, goalAmountError } from "./goal";
 import { sharesOf } from "./goal-calculator/goal-calculator.screen";
@@ -222,7 +222,7 @@ test("a goal can be topped up, and money can be withdrawn in part and in full", 
 
   await pick("Full");
   await press("Withdraw");
-  await press("Yes");
+  await agree("Withdraw");
   expect(await beside("Final Amount")).toContain("1,49,500");
   expect(screen.getAllByRole("tab")).toHaveLength(1);
   expect(bank.sent("POST goals/3000000001/withdrawal")).toEqual([
@@ -258,14 +258,14 @@ test("a standing instruction can be stopped, the payout can be changed, and a go
   await open("manage-goal", { params: { id: "3000000001" } });
   await openTab("Standing Instructions");
   await press("Stop");
-  await press("Yes");
+  await agree("Stop");
   await pick("Weekly");
   await enter("What will be the Weekly contribution amount?", "200");
   await enter("Which will be the contribution Start date?", soon(10));
   await enter("Which will be the contribution End date?", soon(90));
   await press("Start");
   await press("Stop");
-  await press("Yes");
+  await agree("Stop");
   expect(await screen.findByRole("radio", { name: "Weekly" }), "the frequency is as before").toBeChecked();
 
   await openTab("Payout");
@@ -329,7 +329,7 @@ test("if the goal was changed in another window, a refused action shows its curr
   await openTab("Standing Instructions");
   goals.find(({ id }) => id === "3000000001")!.payinDetails = null;
   await press("Stop");
-  await press("Yes");
+  await agree("Stop");
   expect(await screen.findByRole("button", { name: "Start" })).toBeVisible();
 });
 

@@ -23,6 +23,7 @@ export const Standing = observer(({ goal: { id, payinDetails, targetAmount, tenu
         <PageSection>
           <ConfirmAction
             label={texts.stop}
+            final
             question={texts.stopWarning}
             onClick={() => run(stopStandingInstruction(id), texts.SIStopped)}
           />

@@ -55,6 +55,7 @@ export const Withdraw = observer(({ goal, run }: PartProps) => {
     const withdrawAmount = valueAsText(taken);
     action.run({
       label: manage.manageGoal.tabs.withdraw,
+      final: isFull,
       question: format(texts.warning, { withdrawAmount, accountNumber: creditAccount.displayValue }),
       onClick: () =>
         run(
