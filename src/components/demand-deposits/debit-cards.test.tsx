@@ -128,7 +128,8 @@ test("a card's limits for international use can be set up to their maximum", asy
   await userEvent.clear(limit);
   await userEvent.type(limit, "100001");
   await press("Review");
-  expect(await within(abroad).findByText(/100,?000/, { selector: "[class*=error]" })).toBeVisible();
+  await waitFor(() => expect(limit).toBeInvalid());
+  expect(limit).toHaveAccessibleDescription(/^Min: Rs\.[\d,]+ Max: Rs\.100,?000$/);
   await userEvent.clear(limit);
   await userEvent.type(limit, "500.5");
   await press("Review");

@@ -53,6 +53,11 @@ test("the loan calculator finds the instalment for a term, and the term for an i
   expect(document.querySelector("[aria-invalid=true]")).toBeNull();
   await enter("Loan Amount", "100000");
   await enter("Years", "1");
+  await enter("@Interest", "99");
+  await press("Calculate");
+  const interest = screen.getByRole("textbox", { name: "@Interest" });
+  expect(interest).toBeInvalid();
+  expect(interest).toHaveAccessibleDescription("Enter a value between 1 and 24.");
   await enter("@Interest", "12");
   await press("Calculate");
   expect(await screen.findByText("₹8,884.88")).toBeVisible();

@@ -96,6 +96,7 @@ export const LoanInterest = observer(({ bounds, terms, onChange, missing }: Prop
     precision={2}
     unit="%"
     help={format(validate.helpInstruction, bounds.interest)}
+    outside={format(validate.helpInstruction, bounds.interest)}
     {...bounds.interest}
     {...field(terms, "interestRate", onChange)}
   />

@@ -38,6 +38,7 @@ interface Props {
 /** Switches one use of a card on or off, and sets its limit. */
 export const LimitLine = observer(({ label, channel, required, toldWhenOff }: Props) => {
   const { enabled, current, min, max } = channel;
+  const note = min !== undefined && limitsNote(min, max);
   return (
     <div>
       <SwitchField label={label} {...field(channel, "enabled")} />
@@ -56,7 +57,8 @@ export const LimitLine = observer(({ label, channel, required, toldWhenOff }: Pr
           min={min}
           max={max}
           tooManyDecimals={nls.invalidLimitInput}
-          help={min !== undefined && limitsNote(min, max)}
+          help={note}
+          outside={note}
           {...field(channel, "limit")}
         />
       )}

@@ -81,6 +81,7 @@ const Action = observer(({ entered }: { entered: ReturnType<typeof initialValues
         max={max}
         tooManyDecimals={nls.invalidLimitInput}
         help={min !== undefined && max !== undefined && limitsNote(min, max)}
+        outside={min !== undefined && max !== undefined && limitsNote(min, max)}
         {...field(entered, member)}
       />
     </div>

@@ -16,6 +16,8 @@ interface Props extends FieldProps<number | null> {
   precision?: number;
   /** The error for too many decimals, instead of the usual text. */
   tooManyDecimals?: string;
+  /** The error for a number outside its limits, instead of the usual text. If the help says the same, only the error is shown. */
+  outside?: string | false;
   placeholder?: string;
   /** Shown after the number, e.g. "%". */
   unit?: string;
@@ -28,7 +30,8 @@ export function plainNumbers(unit?: string) {
 }
 
 export const NumberField = observer((props: Props) => {
-  const { min, max, precision = 0, tooManyDecimals, unit } = props;
+  const { min, max, precision = 0, tooManyDecimals, outside, unit } = props;
+  const limits = outside ? { outside, below: outside, above: outside } : nls.limits;
   const [entry] = useState(newNumberEntry);
   const manner = { ...plainNumbers(unit), precision, tooManyDecimals };
   const { value, change, control } = useField<number | null>(props, {
@@ -36,7 +39,7 @@ export const NumberField = observer((props: Props) => {
     // The form's own rule takes priority, as its text is more specific.
     rule: (number) =>
       !props.rule?.(number) &&
-      (decimalsFault(number, precision, tooManyDecimals) || outsideLimits(number!, number! < 0 ? (min ?? 0) : min, max, nls.limits)),
+      (decimalsFault(number, precision, tooManyDecimals) || outsideLimits(number!, number! < 0 ? (min ?? 0) : min, max, limits)),
   });
   return (
     <NumberBox
