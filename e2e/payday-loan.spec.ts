@@ -11,7 +11,7 @@ test("a customer applies for a payday loan, sees its cost before applying, and t
 
   await start(page, "texan", code);
   await page.goto("/home.html?homeModule=home&homeComponent=bank-products");
-  await main.getByRole("button", { name: /^Payday Loan/ }).click();
+  await main.getByRole("button", { name: /^Payday Borrow/ }).click();
   await press(page, "Start Application");
   await enter("Loan Amount", "400");
   await main.getByRole("radio", { name: /^I am neither/ }).check();

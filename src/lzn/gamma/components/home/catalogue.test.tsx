@@ -12,13 +12,13 @@ const handedOn = () => JSON.parse(sessionStorage.getItem("sessionStorageData")!)
 test("in the states that allow it, a payday loan opens the application directly", async () => {
   await visit("home", "bank-products");
   expect(await screen.findAllByRole("button", { name: /Know More/ })).toHaveLength(3);
-  await press(/^Payday Loan/);
+  await press(/^Payday Borrow/);
   await choose("Select State", "New York");
   await press("Continue");
   expect(await screen.findByText("The bank may not offer this product in your state.")).toBeVisible();
   expect(left).not.toHaveBeenCalled();
   await press("Cancel");
-  await press(/^Payday Loan/);
+  await press(/^Payday Borrow/);
   await choose("Select State", "Texas");
   await press("Continue");
   await waitFor(() => expect(left).toHaveBeenCalledOnce());
