@@ -200,6 +200,8 @@ test("the dashboard shows the goal that is due first", async () => {
 test("a goal can be topped up, and money can be withdrawn in part and in full", async () => {
   const dashboard = await open("list-goal");
   expect(await screen.findByText("36.25% Achieved")).toBeVisible();
+  expect(screen.getByRole("button", { name: "View Details: Our first car" })).toHaveAccessibleDescription("Click to View Details");
+  expect((await screen.findAllByRole("img", { name: "Goal Category" }))[0]).toBeVisible();
   await press("View Details: Our first car");
 
   await enter("How much would you like to add to this Goal?", "5000");

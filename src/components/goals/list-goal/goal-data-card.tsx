@@ -26,7 +26,7 @@ export function GoalDataCard({ goal, onOpen }: { goal: WholeGoal; onOpen: () => 
     <PageSection
       heading={goalName}
       caption={joinTexts([goal.categoryName, goal.subCategoryName], " > ")}
-      aside={<Portrait name={goalName} picture={pictureOf(goal)} size="lg" />}
+      aside={<Portrait name={goalName} picture={pictureOf(goal)} alt={texts.picture} size="lg" />}
     >
       <p>{format(texts.amount, { goalAmountt: valueAsText(targetAmount) })}</p>
       {isClosed ? (
@@ -45,7 +45,7 @@ export function GoalDataCard({ goal, onOpen }: { goal: WholeGoal; onOpen: () => 
           />
         </>
       )}
-      <Button variant="default" mt="md" onClick={onOpen} aria-label={withLabel(texts.viewDetails, goalName)}>
+      <Button variant="default" mt="md" title={texts.viewDetailsTitle} onClick={onOpen} aria-label={withLabel(texts.viewDetails, goalName)}>
         {texts.viewDetails}
       </Button>
     </PageSection>

@@ -12,6 +12,8 @@ export const nls = bundle("list-goal", {
     days: { one: "{count} Day", other: "{count} Days" },
     achieved: "{percent}% Achieved",
     viewDetails: "View Details",
+    viewDetailsTitle: "Click to View Details",
+    picture: "Goal Category",
     finalAmount: "Final Amount: {finalAmountRedeemed}",
     closingDate: "Closing Date: {date}",
     finalValue: "Final Amount",

@@ -35,11 +35,13 @@ interface Props {
   name: string;
   /** The picture as stored at the bank. In a list, the first one that exists is shown. */
   picture?: Picture | null | readonly (Picture | null | undefined)[];
+  /** The picture's text for screen readers. Without it, the picture is hidden from them, as the name is next to it. */
+  alt?: string;
   size?: "sm" | "md" | "lg";
 }
 
-/** A person's picture, or the initials if there is none. It's hidden from screen readers, as the name is next to it. */
-export function Portrait({ name, picture, size = "sm" }: Props) {
+/** A person's picture, or the initials if there is none. */
+export function Portrait({ name, picture, alt, size = "sm" }: Props) {
   const id = [picture].flat().find((one) => one?.value)?.value;
   const [source, setSource] = useState<string>();
   useEffect(() => {
@@ -51,7 +53,7 @@ export function Portrait({ name, picture, size = "sm" }: Props) {
     };
   }, [id]);
   return (
-    <Avatar src={source} size={size} aria-hidden>
+    <Avatar src={source} alt={alt} size={size} aria-hidden={!alt || !source}>
       {initialsOf(name)}
     </Avatar>
   );
