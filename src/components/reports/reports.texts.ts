@@ -34,6 +34,7 @@ export const nls = bundle("report-generation", {
     edit: "Edit Report Schedule",
     review: "Confirm Edit Report Schedule",
     editTransaction: "Edit Report",
+    cancel: "Cancel Transaction",
     startDate: "Start Date",
     stopDate: "Stop Date",
     scheduledBy: "Scheduled By",

@@ -23,6 +23,7 @@ export default maintenance({
       fetchSchedule(id),
   before: ({ reportRequestId }) => fetchSchedule(reportRequestId),
   isNew: () => false,
+  cancelQuestion: { heading: labels.cancel },
   banner: labels.check,
   reviewHeading: labels.review,
   buttons: { confirm: staff.confirm },
