@@ -1,3 +1,4 @@
+import { users } from "@sandbox/data/users";
 import { cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test } from "vitest";
@@ -102,6 +103,16 @@ test("a company's administrator can create a workflow of two levels, and a rule 
   await screen.findByText("Approval Rule Deleted successfully.");
 });
 
+test("a level of a workflow offers neither viewers nor the user of another level", async () => {
+  await open("workflow-admin-view", { as: "corpadminmaker", params: { partyId: "000900" } });
+  await choose("User", "^director");
+  await press("Add Workflow Level");
+  const [, second] = screen.getAllByRole("region", { name: /^Level/ });
+  await userEvent.click(await within(second!).findByRole("combobox"));
+  await screen.findByRole("option", { name: /^auditor/ }); // a viewer who can also approve
+  for (const name of [/^viewer/, /^director/]) expect(screen.queryByRole("option", { name })).toBeNull();
+});
+
 test("a workflow can be created while a rule is being entered, and the rule's entries are kept", async () => {
   const save = async (user: string) => {
     await open("rules-admin-create", { as: user, params: { partyId: "000900" } });
@@ -141,6 +152,15 @@ test("a rule offers the workflows whose approvers see its initiator's requests, 
   await choose("User", "^maker");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Workflow" })).toHaveValue(""));
   expect(await offered()).toEqual([expect.stringContaining("ONE"), expect.stringContaining("TWO")]);
+});
+
+test("a rule offers no workflow with more levels than approvers who are still active", async () => {
+  await open("rules-admin-create", { as: "corpadminmaker", params: { ruleId: "1", partyId: "000900" } });
+  await screen.findByRole("button", { name: "Edit" });
+  for (const user of users) user.revoked = ["director", "auditor"].includes(user.userName);
+  await press("Edit");
+  await userEvent.click(await screen.findByRole("combobox", { name: "Workflow" }));
+  expect((await screen.findAllByRole("option")).map(({ textContent }) => textContent)).toEqual(["ONE, One director"]);
 });
 
 test("staff can find a company's rules, which aren't mixed with the bank's own, and restrict one to a single account", async () => {

@@ -1,7 +1,7 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { format, withLabel } from "@/base-models/formatters";
 import { newUserChoice, type UserChoice } from "@/framework/elements/api/people/user-choice";
-import { fetchPartyUsers, fetchUserGroups } from "@/framework/elements/api/people/users";
+import { fetchPartyUsers, fetchUserGroups, type ListedUser } from "@/framework/elements/api/people/users";
 import type { Approver } from "@/records/approval-rules";
 import { nls } from "@/resources/nls/user-input";
 
@@ -26,6 +26,13 @@ export const approverName = ({ unary, name, users: [first] = [] }: Approver): st
   unary
     ? format(nls.userInput.userName, { userName: first?.userId, firstName: first?.firstName ?? "", lastName: first?.lastName ?? "" })
     : withLabel(nls.common.userGroup, name ?? "");
+
+/** The role of a company's administrators. Only administrators see requests by administrators, and they see no others. */
+export const administrator = "Company Administrator";
+
+/** False for users who were deactivated or can only view. True if the bank doesn't return a user's roles. */
+export const canApprove = ({ applicationRoles = [], deleteStatus }: Pick<ListedUser, "applicationRoles" | "deleteStatus">): boolean =>
+  !deleteStatus && applicationRoles.filter((role) => role !== administrator).join() !== "Viewer";
 
 const keyOf = ({ unary, id, users: [first] = [] }: Approver) => (unary ? first?.userId : id);
 

@@ -7,6 +7,7 @@ import { Tracker } from "@/framework/elements/api/fields/validation-group";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
 import { newUserChoice } from "@/framework/elements/api/people/user-choice";
 import { UserInput } from "@/framework/elements/api/people/user-input";
+import { canApprove } from "../approver";
 import { nls } from "../workflow-admin/texts";
 import { DeleteLevel } from "./delete-level";
 import { type Edited, isChosen } from "./edited";
@@ -32,7 +33,12 @@ export const WorkflowFields = observer(({ workflow }: { workflow: Edited }) => (
         help={!isChosen(level) && info.noApprover}
       >
         <Tracker value={null}>
-          <UserInput label={levelText(labels.selectApprover, at)} choice={level} partyId={workflow.partyId ?? undefined} />
+          <UserInput
+            label={levelText(labels.selectApprover, at)}
+            choice={level}
+            partyId={workflow.partyId ?? undefined}
+            offers={(user) => canApprove(user) && !workflow.levels.some((other) => other !== level && other.selectedUser === user.username)}
+          />
         </Tracker>
         {workflow.levels.length > 1 && (
           <DeleteLevel

@@ -1,6 +1,6 @@
 import { format } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/user-input";
-import { fetchActiveUsers, fetchUserGroups } from "./users";
+import { fetchActiveUsers, fetchUserGroups, type ListedUser } from "./users";
 
 /** One user or one user group. */
 export interface UserChoice {
@@ -21,6 +21,8 @@ interface Candidate {
   value: string;
   label: string;
   details: UserChoice["additionalDetails"];
+  /** Missing for a group. */
+  user?: ListedUser;
 }
 
 interface Kind {
@@ -46,11 +48,10 @@ export const targetKinds: Record<UserChoice["buttonSet"], Kind> = {
     placeholder: common.placeholder.selectUser,
     member: "selectedUser",
     fetch: async (partyId) =>
-      (await fetchActiveUsers(partyId)).map(({ username, firstName, lastName }) => ({
-        value: username,
-        label: userLabel(username, { firstName, lastName }),
-        details: { firstName, lastName },
-      })),
+      (await fetchActiveUsers(partyId)).map((user) => {
+        const { username, firstName, lastName } = user;
+        return { value: username, label: userLabel(username, { firstName, lastName }), details: { firstName, lastName }, user };
+      }),
   },
   USERGROUP: {
     label: common.userGroup,

@@ -15,6 +15,7 @@ export interface ListedUser {
   userType?: { enterpriseRoleId: UserType };
   emailId?: string;
   mobileNumber?: string;
+  applicationRoles?: string[];
   /** True if the user can no longer use internet banking. */
   deleteStatus?: boolean;
 }
