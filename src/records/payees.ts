@@ -143,8 +143,8 @@ export type PlacedPayee = ReturnType<typeof placedPayee>;
 export const payeeUrl = "payments/payeeGroup/{groupId}/payees/{payeeType}/{payeeId}";
 
 /** Returns a payee's request address with its keys filled in. */
-export const payeePath = ({ groupId, id, payeeType }: Payee) =>
-  `payments/payeeGroup/${groupId}/payees/${payeeSegments[payeeType]}/${id}` as const;
+export const payeePath = ({ groupId, payeeId, payeeType }: PayeePlace) =>
+  `payments/payeeGroup/${groupId}/payees/${payeeSegments[payeeType]}/${payeeId}` as const;
 
 /** Completes a payee who is paid by email address or mobile number. Lists don't contain that address or number. */
 export const withAddress = async (payee: Payee): Promise<Payee> =>

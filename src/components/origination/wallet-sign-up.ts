@@ -2,7 +2,7 @@ import { encrypt } from "@/base-models/plugins/encrypt";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { openVisitorSession } from "@/framework/elements/api/access/visitor";
-import type { CodeResource } from "@/framework/elements/api/forms/use-verification";
+import type { CodeResource } from "@/framework/elements/api/forms/verification";
 import { signedInUser } from "@/framework/session/signed-in-user";
 import { nls } from "@/resources/nls/service-base";
 

@@ -34,17 +34,15 @@ export function creation(joined?: string, refused?: (error: unknown) => void) {
         throw error;
       }
     },
-    async withdraw(): Promise<void> {
+    /** `isTaken` is for a confirmation that may be pending. It returns true if the bank has, or may have, confirmed the payee. */
+    async withdraw(isTaken?: Promise<boolean>): Promise<void> {
       if (!prepared) return;
       const place = prepared;
       prepared = null;
+      if (await isTaken) return;
       if ((await readPayee(place)).status === "ACT") return;
       await withdrawPayee(place);
       if (isNew) await deletePayeeGroup(place.groupId);
-    },
-    /** Called once the payee is confirmed. They are no longer withdrawn then. */
-    confirmed(): void {
-      prepared = null;
     },
   };
 }

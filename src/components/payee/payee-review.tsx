@@ -16,6 +16,7 @@ import { isCompleted } from "@/framework/elements/api/confirm-screen/transaction
 import type { Option } from "@/framework/elements/api/display/options";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { Review } from "@/framework/elements/api/forms/review";
+import { verifyByCode } from "@/framework/elements/api/forms/verification";
 import { type ComponentParams, screen } from "@/framework/screen";
 import {
   confirmPayee,
@@ -56,10 +57,8 @@ interface Words {
 interface PayeeFlow {
   /** The payee as it was when the form was opened. Only needed for changes. */
   known: Pick<Reading<unknown>, "value" | "refetch">;
-  /** Called once the payee is confirmed. */
-  confirmed(): void;
-  /** Called when the user leaves the review. Removes a payee that wasn't confirmed. */
-  withdraw(): Promise<void>;
+  /** Called when the user leaves the review. Removes the payee, unless `isTaken` returns true. */
+  withdraw(isTaken: Promise<boolean>): Promise<void>;
 }
 
 /** Opens the review for a type of payee. `changes` contains the new values of an existing payee. */
@@ -102,6 +101,19 @@ export const payeeReview = (
       const place: PayeePlace = { groupId, payeeId, payeeType };
       const isEdit = Object.keys(changes).length > 0;
       const flow = params.mode === "approval" ? undefined : rootModel;
+      /** True once the bank has, or may have, confirmed the payee. */
+      let isTaken = false;
+      const confirm = async () => {
+        try {
+          const answer = await verifyByCode(await (isEdit ? updatePayee(place, changes) : confirmPayee(place)), payeePath(place));
+          isTaken ||= !!answer;
+          return answer;
+        } catch (error) {
+          isTaken ||= error instanceof FailedCall && error.mayBeDone;
+          throw error;
+        }
+      };
+      let sent: ReturnType<typeof confirm> | undefined;
       return {
         found: reading(async () => {
           const countries = unlessLate(() => enumeration("intCountry", "cz/v1"));
@@ -115,20 +127,15 @@ export const payeeReview = (
         isEdit,
         words: payeeType === kind ? own : undefined,
         flow,
-        async send() {
-          try {
-            const answer = await (isEdit ? updatePayee(place, changes) : confirmPayee(place));
-            if (!answer.tokenAvailable) flow?.confirmed();
-            return answer;
-          } catch (error) {
-            if (error instanceof FailedCall && error.mayBeDone) flow?.confirmed();
-            throw error;
-          }
+        send() {
+          sent = confirm();
+          return sent;
         },
         closed() {
           if (!flow || isEdit) return;
           dashboard.forget();
-          flow.withdraw().catch(() => {}); // an unconfirmed payee has no effect
+          const ended = Promise.allSettled([sent]); // the user may still be asked for a code on another screen
+          flow.withdraw(ended.then(() => isTaken)).catch(() => {}); // an unconfirmed payee has no effect
         },
       };
     },
@@ -142,8 +149,6 @@ export const payeeReview = (
             rows={rows(payee, countries)}
             before={isEdit ? rows(present, countries) : undefined}
             flow={flow}
-            verification={payeePath(payee)}
-            onVerified={() => flow?.confirmed()}
             onConfirm={flow && send}
             messages={{ ...decided, INITIATED: texts.initiated }}
             atEachStatus

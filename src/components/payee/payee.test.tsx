@@ -5,7 +5,7 @@ import { act, cleanup, screen, waitFor, within } from "@testing-library/react";
 import userEvent from "@testing-library/user-event";
 import { expect, test, vi } from "vitest";
 import { bank, send } from "@/test/bank";
-import { agree, back, beside, choose, enter, menu, open, openNewestRequest, pick, press, rowOf, type } from "@/test/open";
+import { agree, back, beside, choose, enter, giveCode, menu, open, openNewestRequest, pick, press, rowOf, type } from "@/test/open";
 
 /** Fills in the form for a beneficiary with an account at another bank. */
 async function domestic(account = "330011990011") {
@@ -108,6 +108,43 @@ test("going back from the review removes the new beneficiary, and changed detail
   await enter("Beneficiary Name", "Ring Weavers");
   await press("Save");
   expect(await screen.findByText("Please validate the beneficiary before saving.")).toBeVisible();
+});
+
+test.each([
+  ["is added with the verification code", "retail", true],
+  ["is added with the second factor", "careful", true],
+  ["is removed if the user cancels", "retail", false],
+])("if the user leaves the review too soon, the next screen asks for the code, and the beneficiary %s", async (_, as, isAdded) => {
+  const dashboard = await open("bank-account-payee", { as });
+  await pick("IMPS MMID");
+  await enter("Beneficiary Name", "Nila Kapoor");
+  await enter("Beneficiary Short Name", "Nila mobile");
+  for (const [label, value] of Object.entries({ "Mobile Number": "9800000613", MMID: "9100613" })) {
+    await type(label, value);
+    await userEvent.type(screen.getByLabelText(new RegExp(`(Confirm|Retype) ${label}`)), value);
+  }
+  await press("Save");
+  await screen.findByRole("button", { name: "Proceed" });
+  const stored = () => payees.find(({ nickName }) => nickName === "Nila mobile");
+  const release = bank.hold(`PATCH payments/payeeGroup/${stored()!.groupId}/payees/domestic/${stored()!.id}`);
+  await press("Proceed");
+  await act(() => dashboard.loadNamed("favorites"));
+  release();
+  if (as === "careful") await giveCode();
+  else {
+    await screen.findByLabelText("Verification Code");
+    expect(stored()).toMatchObject({ status: "INI" });
+    if (isAdded) await type("Verification Code", `${bank.codes[0]!.code}{Enter}`);
+    else await agree("Cancel");
+  }
+  if (isAdded) {
+    expect(await screen.findByText(/Beneficiary added successfully/)).toBeVisible();
+    expect(stored()).toMatchObject({ status: "ACT" });
+  } else {
+    expect(await screen.findByText("You didn't confirm, so nothing has changed.")).toBeVisible();
+    await waitFor(() => expect(stored()).toBeUndefined());
+  }
+  expect(screen.getByRole("heading", { name: "Favourites" })).toBeVisible();
 });
 
 /** Has the bank ask for a verification code before it confirms a beneficiary. */

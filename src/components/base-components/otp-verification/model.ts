@@ -1,6 +1,6 @@
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
-import type { CodeResource } from "@/framework/elements/api/forms/use-verification";
+import type { CodeResource } from "@/framework/elements/api/forms/verification";
 
 /** The response to a one-time code. Each process adds its own record. */
 export interface Verified {

@@ -1,6 +1,6 @@
 import { showMessages } from "@/base-models/messages";
 import type { Answer, FailedCall } from "@/base-models/request";
-import type { CodeResource, CodeWords } from "@/framework/elements/api/forms/use-verification";
+import type { CodeResource, CodeWords } from "@/framework/elements/api/forms/verification";
 import { type ComponentParams, viewModel } from "@/framework/screen";
 import { nls as otp } from "@/resources/nls/otp-screen";
 import { resendRegistrationCode, submitOTP, type Verified } from "./model";

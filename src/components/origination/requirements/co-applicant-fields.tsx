@@ -16,7 +16,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { useField } from "@/framework/elements/api/fields/use-field";
 import { YesNo } from "@/framework/elements/api/fields/yes-no";
-import type { CodeResource } from "@/framework/elements/api/forms/use-verification";
+import type { CodeResource } from "@/framework/elements/api/forms/verification";
 import { sendCode } from "./model";
 import { nls } from "./texts";
 import { type AskingWishes, type Customer, isAccount, isAsked, newCustomer, type Wishes } from "./wishes";

@@ -5,7 +5,7 @@ import { format } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
 import { askUser } from "@/base-models/questions";
 import { baseService, fetchList } from "@/base-models/service-base";
-import type { CodeResource } from "@/framework/elements/api/forms/use-verification";
+import type { CodeResource } from "@/framework/elements/api/forms/verification";
 import type { Applicant } from "@/records/applications";
 import { loanMonths } from "@/records/loan-term";
 import { fetchOfferCurrencies, fetchProductGroup } from "@/records/products";

@@ -1,7 +1,7 @@
 import { observable } from "mobx";
 import { showMessages } from "@/base-models/messages";
 import { handoff, saveHandoff } from "@/base-models/page";
-import type { CodeResource } from "@/framework/elements/api/forms/use-verification";
+import type { CodeResource } from "@/framework/elements/api/forms/verification";
 import { viewModel } from "@/framework/screen";
 import type { HandOff } from "../application";
 import { type ApplicantKeys, referenceOf, sendEmailCode } from "./model";

@@ -12,7 +12,7 @@ import { SelectField } from "@/framework/elements/api/fields/select-field";
 import { TextField } from "@/framework/elements/api/fields/text-field";
 import { FormPage } from "@/framework/elements/api/forms/form-page";
 import { FormSection } from "@/framework/elements/api/forms/form-section";
-import type { CodeResource } from "@/framework/elements/api/forms/use-verification";
+import type { CodeResource } from "@/framework/elements/api/forms/verification";
 import { type ComponentParams, screen, viewModel } from "@/framework/screen";
 import { nls as origination } from "@/resources/nls/origination-generic";
 import { nameRule } from "../person-name";

@@ -35,7 +35,7 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
   const { params, dashboard } = component;
   const isCorporate = configuration.userSegment === "CORP";
   const tracker = new ValidationTracker();
-  const { create, withdraw, confirmed } = creation(params.groupId, (error) => {
+  const { create, withdraw } = creation(params.groupId, (error) => {
     if (error instanceof FailedCall && !mendable.includes(error.serverMessage.code ?? "")) vm.beginAnew();
   });
 
@@ -71,7 +71,6 @@ export function bankAccountPayee(component: ComponentParams<Params>) {
     emptied: 0,
     /** The message in a dialog, which is open while there is one. */
     responseDisplay: "",
-    confirmed,
     withdraw,
 
     /** True if the bank can validate the payee. It can only validate accounts, not mobile numbers with an MMID. */

@@ -44,7 +44,7 @@ const newDraft = () => ({
 function demandDraftPayee(component: ComponentParams<Params>) {
   const { params, dashboard } = component;
   const countries = reading(() => enumeration("intCountry", "cz/v1"));
-  const { create, withdraw, confirmed } = creation(params.groupId);
+  const { create, withdraw } = creation(params.groupId);
   const { entered: draft, begin, enteredSoFar } = trackEntries(component, observable(newDraft()));
   return {
     draft,
@@ -62,7 +62,6 @@ function demandDraftPayee(component: ComponentParams<Params>) {
     }),
     countries,
     isEdit: !!params.payee,
-    confirmed,
     withdraw,
     opened() {
       dashboard.cancelQuestion = { back: true };

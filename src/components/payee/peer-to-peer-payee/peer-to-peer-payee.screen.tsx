@@ -24,7 +24,7 @@ const isEmail = (text: string) => /^[^\s@]+@[^\s@.]+(\.[^\s@.]+)+$/.test(text);
 
 function peerToPeerPayee(component: ComponentParams<Params>) {
   const { params, dashboard } = component;
-  const { create, withdraw, confirmed } = creation(params.groupId);
+  const { create, withdraw } = creation(params.groupId);
   const empty = { payeeName: "", nickName: "", transferValue: "", photo: [] as File[], contentId: "" };
   const { entered: person, begin, enteredSoFar } = trackEntries(component, observable(empty, { photo: observableRef }));
   return {
@@ -35,7 +35,6 @@ function peerToPeerPayee(component: ComponentParams<Params>) {
       Object.assign(person, { payeeName, nickName, transferValue, contentId: contentId?.value ?? "" });
       begin();
     }),
-    confirmed,
     withdraw,
     opened() {
       dashboard.cancelQuestion = { back: true };

@@ -22,7 +22,7 @@ import { FormPage } from "./form-page";
 import { type FormPlace, PendingApprovalAt } from "./pending-approval";
 import type { Refilled } from "./refill";
 import { Review, type SecondCall } from "./review";
-import type { CodeResource, CodeWords } from "./use-verification";
+import type { CodeResource, CodeWords } from "./verification";
 
 type Before<Request> = Partial<Request> | false | "" | null | undefined;
 

@@ -17,7 +17,7 @@ import { keepEntries } from "./entries";
 import { FormPage } from "./form-page";
 import styles from "./review.module.css";
 import { Approver, ApproverReview } from "./stored-review";
-import { type CodeResource, type CodeWords, useVerification } from "./use-verification";
+import { type CodeResource, type CodeWords, verifyByCode } from "./verification";
 
 /** Texts about a second request: its name, that it has failed, and that it may have been carried out. */
 export interface SecondCall {
@@ -44,8 +44,6 @@ interface Props<T extends Answer> extends Transaction<T> {
   /** The resource that checks a verification code. The code is requested if the response says that the bank needs it first. */
   verification?: CodeResource;
   codeWords?: CodeWords;
-  /** Runs once the bank has, or may have, carried out the request after a code was entered. */
-  onVerified?: () => void;
   /**
    * A second request that follows the first. If it fails or its response is lost, the confirm screen says so, and the first one remains
    * valid. If it returns its response and awaits approval, the confirm screen also shows its number.
@@ -112,7 +110,6 @@ function MakerReview<T extends Answer>(props: Props<T>) {
     agreement,
   } = props;
   const dashboard = useDashboard();
-  const [verify, codeWindow] = useVerification(props.codeWords, props.onVerified);
   // Reads all of the user's accounts, so that the review can tell apart two with the same masked number.
   useEffect(() => {
     if (!["", "ADMIN"].includes(configuration.userSegment)) learnAll();
@@ -133,7 +130,7 @@ function MakerReview<T extends Answer>(props: Props<T>) {
       if (failed.status === 412 && review.onConflict) return refuseConflict(review.onConflict, failed);
       throw failed;
     });
-    const answer = first && (await verify(first, props.verification));
+    const answer = first && (await verifyByCode(first, props.verification, props.codeWords));
     if (!answer) return;
     keepEntries(answer, way, dashboard);
     if (then) dashboard.resumeRequest(); // the first request has replaced the one that was sent back; the second is a new one
@@ -153,7 +150,6 @@ function MakerReview<T extends Answer>(props: Props<T>) {
       <RowSections weighed rows={shownOf(props)} />
       <InReview value>{children}</InReview>
       {agreement}
-      {codeWindow}
     </FormPage>
   );
 }

@@ -4,6 +4,7 @@ import { type ReactNode, type RefObject, useEffect, useRef } from "react";
 import { objectKey } from "@/base-models/object-key";
 import { questions } from "@/base-models/questions";
 import { Dashboard, lazyComponent, NamedComponent } from "@/framework/component";
+import { verifications } from "@/framework/elements/api/forms/verification";
 import { useArrival } from "./arrival";
 import styles from "./content.module.css";
 import type { DashboardModel } from "./dashboard";
@@ -19,6 +20,7 @@ const WaitingPage = () => (
 );
 
 const SidePanel = lazyComponent(() => import("./side-panel"));
+const CodeWindow = lazyComponent(() => import("@/framework/elements/api/forms/code-window"));
 const Question = lazyComponent(() => import("./question"));
 const Widgets = lazyComponent(() => import("./widgets"), <WaitingPage />);
 
@@ -63,6 +65,7 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
         )}
         {modalComponent && <NamedComponent name={modalComponent} rootModel={dashboard} />}
         {panel && <SidePanel dashboard={dashboard} />}
+        {verifications[0] && <CodeWindow key={verifications[0].resource} verification={verifications[0]} />}
         {questions[0] && <Question key={questions[0].id} {...questions[0]} />}
       </div>
     </main>
