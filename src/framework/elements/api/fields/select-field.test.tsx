@@ -200,7 +200,7 @@ test("Enter chooses nothing if the marked option was replaced by another", async
   expect(vm.city).toBe("");
 });
 
-test("a form that is submitted before the options have arrived waits for them, and checks the value then", async () => {
+test("before the options have arrived, a value isn't refused, and a form that is submitted waits for them and then checks it", async () => {
   const arrivals: ((options: Option[]) => void)[] = [];
   const cards = reading<Option[]>(() => new Promise((resolve) => arrivals.push(resolve)));
   const record = observable({ card: "D" });
@@ -212,6 +212,9 @@ test("a form that is submitted before the options have arrived waits for them, a
   ));
   cards.read();
   show(<Form />);
+  await userEvent.click(select("Card"));
+  await userEvent.tab();
+  expect(select("Card"), "the user has only looked at the list").toBeValid();
   await userEvent.click(screen.getByRole("button", { name: "Submit" }));
   expect(select("Card")).toBeValid();
   arrivals[0]!(["C", "D"].map((value) => ({ value, label: value })));

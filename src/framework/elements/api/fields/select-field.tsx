@@ -68,14 +68,15 @@ export const SelectField = observer(<T extends OptionValue>(props: Props<T>) => 
   const isSpared = options
     ? !options.length && (props.describes || (props.hideIfEmpty && !props.disabled && !props.readOnly))
     : props.describes && source?.failed;
+  const isLoading = !options && (!source || source.busy);
   // Without a name, `Demanded` can't require it, either.
   const { value, change, control } = useField<T>(isSpared ? { ...props, name: undefined, required: false } : props, {
     missing,
     isChoice: true,
-    rule: (value) => !isSpared && !offered(value) && missing,
+    rule: (value) => !isSpared && !isLoading && !offered(value) && missing,
   });
   // An initial value can be checked only once the options have arrived. Until then, the form waits.
-  useReportLoading(!options && (source ? !!source.busy : !!value));
+  useReportLoading(isLoading && (!!source || !!value));
   const choosing = useContext(Choosing);
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs only if there is another option to choose automatically
   useLayoutEffect(() => {
