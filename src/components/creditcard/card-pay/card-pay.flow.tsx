@@ -167,8 +167,8 @@ export default flow({
   },
   rows: (_, payment) => [
     ...paymentRows(payment),
-    { label: cardTexts.creditCardDetails.totalDue, value: payment.card?.totalAmountDue, main: true },
-    { label: labels.outstanding, value: payment.card && cardDebt(payment.card), main: true },
+    { label: cardTexts.creditCardDetails.totalDue, value: payment.card?.totalAmountDue },
+    { label: labels.outstanding, value: payment.card && cardDebt(payment.card) },
   ],
   confirmRows: (_, payment) => paymentRows(payment),
   async send({ paymentId }) {
