@@ -137,6 +137,15 @@ test("the account for which a screen was opened is chosen once, and the user's o
   expect(again.changed).not.toHaveBeenCalled();
 });
 
+test("the message that the present account can't be used any more disappears once another one is chosen", async () => {
+  const withdrawn = "This card is blocked. Please choose another.";
+  const withoutBalance: AccountInputProps<Account>["parser"] = ({ accounts }) => accounts.map(({ id }: Account) => ({ id })); // as for cards
+  open({ preselected: { value: "gone", displayValue: "xx01" }, withdrawn, parser: withoutBalance });
+  await waitFor(() => expect(select()).toHaveAccessibleDescription(withdrawn));
+  await choose("Select Account", "4121");
+  expect(select()).not.toHaveAccessibleDescription(withdrawn);
+});
+
 test("a list that fails can be read again, and one without accounts says so", async () => {
   bank.fail("GET cz/v1/accounts/demandDeposit", 400);
   const { onSubmit } = open({ parser: () => [], preselected: "first" });

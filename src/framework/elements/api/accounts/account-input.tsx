@@ -122,7 +122,8 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
    */
   const isAwaited =
     select.leadsOn && !fieldValue(select) && !list && !accounts.failed && preselected !== "none" && (props.required || preselected);
-  const isWithdrawn = withdrawn && typeof preselected === "object" && list?.every(({ id }) => id.value !== preselected.value);
+  const isWithdrawn =
+    withdrawn && !fieldValue(select) && typeof preselected === "object" && list?.every(({ id }) => id.value !== preselected.value);
   const empty = currency && format(nls.noAccountsIn, { currency });
   return (
     <>
