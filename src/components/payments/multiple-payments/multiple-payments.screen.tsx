@@ -1,5 +1,6 @@
 import { Alert, Button, Group } from "@mantine/core";
 import { observer } from "mobx-react-lite";
+import { flushSync } from "react-dom";
 import { configuration } from "@/base-models/constants/constants";
 import { format, withLabel } from "@/base-models/formatters";
 import { localCurrency } from "@/base-models/money";
@@ -25,6 +26,11 @@ import { nls } from "./multiple-payments.texts";
 import { rowsOfTransfer } from "./rows";
 import { type MultiplePayments, multiplePayments, nameOf, type Transfer, totalOf } from "./view-model";
 
+const firstField = (transfer: Transfer) => `transfer-${objectKey(transfer)}`;
+
+/** Moves the focus to a transfer's fields, which stand before the button that has shown them. */
+const enterFields = (transfer?: Transfer) => transfer && document.getElementById(firstField(transfer))?.focus();
+
 /** Several transfers within the bank. Each is saved separately, and all are sent together. */
 export default screen(
   multiplePayments,
@@ -34,7 +40,7 @@ export default screen(
         <Entry key={objectKey(transfer)} vm={vm} transfer={transfer} heading={nameOf(at)} />
       ))}
       <Group justify="space-between" my="md">
-        <Button variant="default" onClick={vm.add}>
+        <Button variant="default" onClick={() => enterFields(flushSync(vm.add))}>
           {nls.link.addpayment}
         </Button>
         <strong>{format(nls.label.totalAmount, { totalAmount: valueAsText(totalOf(vm.saved)) })}</strong>
@@ -74,6 +80,7 @@ const Entry = observer(({ vm, transfer, heading }: { vm: MultiplePayments; trans
     <FormSection heading={heading}>
       <ValidationGroup tracker={transfer.fields}>
         <TargetSelect
+          id={firstField(transfer)}
           targets={vm.targets}
           required
           help={configuration.userSegment === "CORP" && canOpen("file-upload") ? `${nls.onlyInternal} ${nls.byFile}` : nls.onlyInternal}

@@ -25,6 +25,7 @@ test("saved transfers are sent together, and an unsaved one is left out only aft
   await enter("Scheduled On", "2031-02-03");
   expect(screen.getByText("Total Amount : ₹ 12.50"), "the other one isn't saved, and wouldn't be sent").toBeVisible();
   await press("Add Another Payment");
+  expect(screen.getAllByRole("combobox", { name: "Transfer To" }).at(-1), "the new fields stand before the button").toHaveFocus();
   await userEvent.type((await screen.findAllByRole("textbox", { name: "Amount" })).at(-1)!, "14");
   await userEvent.click((await screen.findAllByRole("button", { name: "Save" }))[0]!);
   await press("Review");

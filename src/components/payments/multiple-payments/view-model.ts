@@ -71,9 +71,10 @@ export const multiplePayments = ({ dashboard }: ComponentParams) => {
       vm.targets.readOnce();
       vm.upcoming.read();
     },
-    add() {
-      if (vm.transfers.length < most) vm.transfers.push(blank());
-      else showMessages(null, [format(nls.msg.maxPaymentCountLimitMsg, { count: most })]);
+    /** Returns the new transfer. Undefined if there can't be another one. */
+    add(): Transfer | undefined {
+      if (vm.transfers.length < most) return vm.transfers[vm.transfers.push(blank()) - 1];
+      showMessages(null, [format(nls.msg.maxPaymentCountLimitMsg, { count: most })]);
     },
     remove(transfer: Transfer) {
       vm.transfers.remove(transfer);
