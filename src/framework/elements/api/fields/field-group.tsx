@@ -12,7 +12,14 @@ interface Props {
  * Replaces what the library's inputs inherit from their wrapper. In a group, label and description belong to all parts together, and each
  * part has its own id.
  */
-const ofItsOwn = { offsetTop: false, offsetBottom: false, describedBy: undefined, inputId: undefined, labelId: undefined, getStyles: null };
+export const notInherited = {
+  offsetTop: false,
+  offsetBottom: false,
+  describedBy: undefined,
+  inputId: undefined,
+  labelId: undefined,
+  getStyles: null,
+};
 
 /** Several controls that make up one value, under one label. */
 export function FieldGroup({ control, children }: Props) {
@@ -27,7 +34,7 @@ export function FieldGroup({ control, children }: Props) {
     >
       {/* biome-ignore lint/a11y/useSemanticElements: a legend can't stand above the error and the help */}
       <div role="group" data-parts className={styles.parts} aria-labelledby={`${id}-label`} aria-describedby={said || undefined}>
-        <InputWrapperContext value={ofItsOwn}>{children}</InputWrapperContext>
+        <InputWrapperContext value={notInherited}>{children}</InputWrapperContext>
       </div>
     </Input.Wrapper>
   );

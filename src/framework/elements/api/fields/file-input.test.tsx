@@ -39,7 +39,7 @@ test("only files that the server accepts are added, and the user is told what is
 
   fireEvent.drop(input().parentElement!, { dataTransfer: { files: [file("d.pdf"), file("a.pdf", 20), file("e.pdf")] } });
   expect(names(form.files)).toEqual(["b.JPG", "d.pdf", "a.pdf"]);
-  expect(input()).toHaveAccessibleDescription("You can choose up to 3 files.");
+  expect(input()).toHaveAccessibleDescription(/You can choose up to 3 files\.$/);
 
   await user.click(screen.getByRole("button", { name: "Remove d.pdf" }));
   expect(names(form.files)).toEqual(["b.JPG", "a.pdf"]);
@@ -52,6 +52,7 @@ test("if only one file is asked for, a new one replaces the previous one", async
   await userEvent.upload(input(), file("a.pdf"));
   await userEvent.upload(input(), file("b.pdf"));
   expect(names(form.files)).toEqual(["b.pdf"]);
+  expect(input(), "the browser itself says that no file is chosen").toHaveAccessibleDescription("Document: b.pdf");
   expect(screen.getByText("b.pdf")).toBeVisible();
   expect(screen.getByText("0.1 KB")).toBeVisible();
 });

@@ -1,10 +1,11 @@
-import { Button, CloseButton, Input } from "@mantine/core";
+import { Button, CloseButton, Input, InputWrapperContext, VisuallyHidden } from "@mantine/core";
 import { IconUpload } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type DragEvent, useState } from "react";
 import { format, namesInText, withLabel } from "@/base-models/formatters";
 import { nls as generic } from "@/resources/nls/generic";
 import { StoredPicture } from "../display/stored-picture";
+import { notInherited } from "./field-group";
 import type { FieldProps } from "./field-state";
 import styles from "./file-input.module.css";
 import { nls } from "./files.texts";
@@ -80,28 +81,35 @@ export const FileInput = observer((props: Props) => {
 
   const { id, label, labelProps, description, inputWrapperOrder, size } = control;
   const error = refusal || control.error;
+  const said = [files.length && `${id}-files`, error && `${id}-error`, description && `${id}-description`].filter(Boolean).join(" ");
   return (
     <Input.Wrapper {...{ id, label, labelProps, description, error, inputWrapperOrder, size }}>
       {/* biome-ignore lint/a11y/noStaticElementInteractions: files can also be chosen by the button */}
       <div className={styles.place} onDragOver={(event) => event.preventDefault()} onDrop={drop}>
-        <Input
-          type="file"
-          classNames={{ wrapper: styles.native }}
-          name={props.name}
-          error={!!error}
-          aria-required={control["aria-required"]}
-          disabled={fixed}
-          accept={types?.map((type) => `.${type}`).join()}
-          multiple={max > 1}
-          onChange={({ currentTarget }) => {
-            take([...currentTarget.files!]);
-            currentTarget.value = ""; // so that the same file can be chosen again
-          }}
-        />
+        <InputWrapperContext value={{ ...notInherited, inputId: id, describedBy: said || undefined }}>
+          <Input
+            type="file"
+            classNames={{ wrapper: styles.native }}
+            name={props.name}
+            error={!!error}
+            aria-required={control["aria-required"]}
+            disabled={fixed}
+            accept={types?.map((type) => `.${type}`).join()}
+            multiple={max > 1}
+            onChange={({ currentTarget }) => {
+              take([...currentTarget.files!]);
+              currentTarget.value = ""; // so that the same file can be chosen again
+            }}
+          />
+        </InputWrapperContext>
         <Button component="label" htmlFor={id} variant="default" leftSection={<IconUpload size={18} />} data-disabled={fixed || undefined}>
           {files.length > 1 ? format(nls.count, { count: files.length }) : choose}
         </Button>
         <span className={styles.drop}>{nls.drop}</span>
+        {/* The browser's own field is emptied after each choice, so it always says that no file is chosen. */}
+        <VisuallyHidden id={`${id}-files`} aria-live="polite">
+          {files.length > 0 && withLabel(label, files.map(({ name }) => name).join(", "))}
+        </VisuallyHidden>
         {files.length > 0 && (
           <ul className={styles.files}>
             {files.map((file) => (
