@@ -2,6 +2,7 @@ import { Skeleton } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, type RefObject, useEffect, useRef } from "react";
 import { objectKey } from "@/base-models/object-key";
+import { pageTitle } from "@/base-models/page";
 import { questions } from "@/base-models/questions";
 import { Dashboard, lazyComponent, NamedComponent } from "@/framework/component";
 import { verifications } from "@/framework/elements/api/forms/verification";
@@ -14,7 +15,7 @@ import { ownDashboard } from "./own-dashboard";
 
 const WaitingPage = () => (
   <>
-    <Skeleton h={44} mb="md" />
+    <Skeleton data-waiting h={44} mb="md" />
     <Skeleton h={240} />
   </>
 );
@@ -30,7 +31,8 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
   const main = useRef<HTMLElement>(null);
   const work = useRef<HTMLDivElement>(null);
   // Moves the focus to the start of a new screen, for keyboards and screen readers, unless the screen has already set it to one of its own
-  // fields. If a window is open, such as the search, this waits until it has closed.
+  // fields. If a window is open, such as the search, this waits until it has closed. It also waits for the screen's code, as only the
+  // screen has a heading, which names the page.
   // biome-ignore lint/correctness/useExhaustiveDependencies: must run for each new entry
   useEffect(() => {
     const closing = new MutationObserver(start);
@@ -40,7 +42,7 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
 
     function start(): void {
       const { activeElement: focused } = document;
-      if (focused?.closest("[role=dialog]")) return;
+      if (focused?.closest("[role=dialog]") || work.current?.querySelector("[data-waiting]")) return;
       closing.disconnect();
       if (!work.current?.contains(focused)) main.current?.focus({ preventScroll: true });
     }
@@ -49,7 +51,14 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
   useFocusKept(work, main);
   useEntriesNoted(dashboard);
   return (
-    <main id="main" ref={main} tabIndex={-1} className={styles.main} aria-busy={dashboard.opening}>
+    <main
+      id="main"
+      ref={main}
+      tabIndex={-1}
+      aria-label={dashboard.title || pageTitle}
+      className={styles.main}
+      aria-busy={dashboard.opening}
+    >
       {children}
       <div ref={work} className={styles.content}>
         {entry ? (

@@ -135,13 +135,18 @@ test("a viewer's menu has no forms for transactions, but the lists of those that
   expect(within(menu).queryByRole("button", { name: "View/Redeem Deposits" }), "on a partner's page").toBeNull();
 });
 
-test("a screen whose name is unclear by itself has its menu group in the heading and in the title of the window", async () => {
+test("a screen whose name is unclear by itself has its menu group in the heading, in the title of the window and in the page's name", async () => {
   await signedIn("retail");
+  const page = screen.getByRole("main");
+  const heard: (string | null)[] = [];
+  page.addEventListener("focus", () => heard.push(page.getAttribute("aria-label")));
+  screen.getByRole("button", { name: "Options Menu" }).focus();
   await userEvent.keyboard("/");
   await userEvent.type(await screen.findByPlaceholderText("Search"), "top up");
   await userEvent.click(await screen.findByText("Deposits › Term Deposits"));
   expect(await screen.findByRole("heading", { name: "Term Deposits: Top Up" })).toBeVisible();
   expect(document.title).toMatch(/^Term Deposits: Top Up - /);
+  await waitFor(() => expect(heard.at(-1), "what a screen reader says when the page gets the focus").toBe("Term Deposits: Top Up"));
 });
 
 test("a screen that isn't available yet says so, and offers the search", async () => {
