@@ -127,6 +127,15 @@ test("an amount in yen is accepted with the two zeros with which it's shown ever
   expect(box()).toBeValid();
 });
 
+test("1.000 dollars are refused even if the costs in dinars end with the same zeros", async () => {
+  const payment = observable({ amount: null as number | null });
+  show(<AmountInput currency="USD" costs="This costs KWD 3.000." {...field(payment, "amount")} />);
+  await userEvent.type(box(), "1.000");
+  expect(payment.amount).toBeNull();
+  await userEvent.tab();
+  expect(box()).toBeInvalid();
+});
+
 test("without a currency, an amount is shown with the decimals that were typed, but with two at least", async () => {
   const search = observable({ amount: null as number | null });
   show(<AmountInput currency="" precision={3} {...field(search, "amount")} />);

@@ -1,7 +1,7 @@
 import { IconChevronDown } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useEffect, useState } from "react";
-import { format, formatCurrency, joinTexts, withLabel } from "@/base-models/formatters";
+import { format, formatCurrency, withLabel } from "@/base-models/formatters";
 import { decimalsOf } from "@/base-models/money";
 import { nls } from "@/resources/nls/amount-input";
 import { nls as form } from "@/resources/nls/form";
@@ -57,9 +57,7 @@ export const AmountInput = observer((props: AmountInputProps) => {
   const currencies = listed?.length || !code ? listed : undefined; // if the bank lists no currencies, the current one is kept
   const { precision = decimalsOf(code) } = props;
   const [entry] = useState(newNumberEntry);
-  const written = amountsIn(code, precision);
-  const say = (amount: number) => joinTexts([written.say(amount), props.costs], " – ");
-  const manner = { ...written, say, tooManyDecimals: props.tooManyDecimals, unclear: nls.amountValidation };
+  const manner = { ...amountsIn(code, precision), tooManyDecimals: props.tooManyDecimals, unclear: nls.amountValidation };
   const keepFor = useCurrencyReset(props, code, props.keepAmount);
   const { value, change, control } = useField<number | null>(
     { ...props, label, help: props.costs ?? props.help ?? amountsBetween(code, min, max) },
@@ -79,6 +77,7 @@ export const AmountInput = observer((props: AmountInputProps) => {
       {...control}
       description={isLimitTold(control.description, control.error) ? undefined : control.description}
       {...{ entry, manner, value, change }}
+      costs={props.costs}
       placeholder={props.placeholder}
       inputMode={precision ? "decimal" : "numeric"}
       leftSectionWidth={currencies ? "5rem" : "3.75rem"}

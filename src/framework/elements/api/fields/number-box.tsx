@@ -2,7 +2,7 @@ import { TextInput, type TextInputProps, VisuallyHidden } from "@mantine/core";
 import { type IObservableValue, observable } from "mobx";
 import { observer } from "mobx-react-lite";
 import { type SyntheticEvent, useEffect, useRef } from "react";
-import { withLabel } from "@/base-models/formatters";
+import { joinTexts, withLabel } from "@/base-models/formatters";
 import { nls } from "@/resources/nls/form";
 import styles from "./number-box.module.css";
 import { decimalsFault, readNumber } from "./read-number";
@@ -52,6 +52,8 @@ interface Props extends Omit<TextInputProps, "value" | "onChange"> {
   entry: NumberEntry;
   manner: NumberManner;
   value: number | null | undefined;
+  /** Shown after the formatted number. */
+  costs?: string;
   change: (value: number | null) => void;
 }
 
@@ -59,12 +61,12 @@ interface Props extends Omit<TextInputProps, "value" | "onChange"> {
 const pause = 1000;
 
 /** The input for a number. The text stays as typed until the user leaves the field, and the line below shows how it was understood. */
-export const NumberBox = observer(({ entry, manner, value: given, change, onBlur, ...control }: Props) => {
+export const NumberBox = observer(({ entry, manner, value: given, costs, change, onBlur, ...control }: Props) => {
   const value = given ?? null;
   const typed = entry.get();
   const { number, excess } = taken(entry, manner);
   const isTyped = typed !== null && number === value;
-  const reading = (isTyped && excess) || (value === null ? "" : manner.say(value));
+  const reading = (isTyped && excess) || (value === null ? "" : joinTexts([manner.say(value), costs], " – "));
   const said = typed?.trim() && !control.error && reading !== typed ? reading : "";
 
   const heard = useRef<HTMLSpanElement>(null);
