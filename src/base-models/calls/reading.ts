@@ -64,6 +64,8 @@ export class Reading<T, Args extends unknown[] = []> {
   refused = false;
   /** True if some of several reads failed or are late. */
   partial = false;
+  /** True while late reads may still arrive. */
+  late = false;
   /** The arguments of the latest read. Null before the first one and after `clear`. */
   args: Args | null = null;
   /** A copy of the record as the bank returned it, for forms that edit `value`. Undefined if `value` isn't observable. */
@@ -79,7 +81,14 @@ export class Reading<T, Args extends unknown[] = []> {
     private readonly call: (...args: Args) => Promise<T | PartialResult<T>>,
     private readonly onAnswer?: (answer: never, asked: Args) => void,
   ) {
-    makeObservable(this, { value: observableRef, busy: observable, failed: observable, refused: observable, partial: observable });
+    makeObservable(this, {
+      value: observableRef,
+      busy: observable,
+      failed: observable,
+      refused: observable,
+      partial: observable,
+      late: observable,
+    });
   }
 
   /**
@@ -96,6 +105,7 @@ export class Reading<T, Args extends unknown[] = []> {
     this.failed = false;
     this.refused = false;
     this.partial = false;
+    this.late = false;
     this.counts = () => this.args === args;
     this.latest = this.ask(args);
     return this.latest;
@@ -125,15 +135,20 @@ export class Reading<T, Args extends unknown[] = []> {
   }
 
   private take(answer: T | PartialResult<T>, args: Args, counts: () => boolean): void {
+    const late = answer instanceof PartialResult ? answer.whole : undefined;
     runInAction(() => {
+      this.late = !!late;
       this.partial = answer instanceof PartialResult;
       this.failed = this.partial || answer === undefined; // undefined: the response doesn't contain what was requested
       this.value = answer instanceof PartialResult ? answer.value : answer;
       this.asRead = isObservableObject(this.value) ? toJS(this.value) : undefined;
       if (this.value !== undefined) answering([counts], () => this.onAnswer?.(this.value as never, args));
     });
-    // If that fails, the value stays partial.
-    if (answer instanceof PartialResult) answer.whole?.then((whole) => counts() && this.take(whole, args, counts)).catch(() => {});
+    late
+      ?.then((whole) => counts() && this.take(whole, args, counts))
+      .catch(() => {
+        if (counts()) runInAction(() => Object.assign(this, { late: false })); // the value stays partial
+      });
   }
 
   /**
@@ -172,17 +187,18 @@ export class Reading<T, Args extends unknown[] = []> {
     this.failed = false;
     this.refused = false;
     this.partial = false;
+    this.late = false;
   };
 }
 
 /** The value and state that elements take: those of a reading, or derived from one. */
-export type ReadingState<T> = Pick<Reading<T>, "value" | "busy" | "failed" | "retry">;
+export type ReadingState<T> = Pick<Reading<T>, "value" | "busy" | "failed" | "retry"> & Partial<Pick<Reading<T>, "late">>;
 
 /** Derives the rows of a table or list from a reading: `rows={rowsFrom(vm.use, ({ budgets }) => budgets)}`. */
 export const rowsFrom = <T, Row>(
-  { value, busy, failed, retry }: ReadingState<T>,
+  { value, busy, failed, late, retry }: ReadingState<T>,
   make: (value: T) => readonly Row[] | undefined,
-): ReadingState<readonly Row[]> => ({ value: value && make(value), busy, failed, retry });
+): ReadingState<readonly Row[]> => ({ value: value && make(value), busy, failed, late, retry });
 
 /**
  * Creates a reading. `onAnswer` runs for each value that is still wanted. Changes to fields or texts that follow from a value belong there:

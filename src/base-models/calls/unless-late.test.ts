@@ -36,7 +36,7 @@ test("lists that come more than 15 seconds after the first one are missing until
   await vi.advanceTimersByTimeAsync(24_900);
   expect(found).toMatchObject({ busy: true, value: undefined });
   await vi.advanceTimersByTimeAsync(200);
-  expect(found).toMatchObject({ busy: false, failed: true, partial: true, value: ["slow", "soon"] });
+  expect(found).toMatchObject({ busy: false, failed: true, partial: true, late: true, value: ["slow", "soon"] });
   await vi.advanceTimersByTimeAsync(7000);
-  expect(found).toMatchObject({ failed: false, partial: false, value: ["slow", "soon", "late"] });
+  expect(found).toMatchObject({ failed: false, partial: false, late: false, value: ["slow", "soon", "late"] });
 });

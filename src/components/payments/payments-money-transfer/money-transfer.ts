@@ -203,9 +203,11 @@ export const moneyTransfer = (component: ComponentParams<TransferParams>, isAdho
     limits: reading(fetchAvailableLimits),
     networks: reading(fetchNetworks),
 
-    /** The currency of the amount. Empty while the payee of an earlier payment is still loading, as the amount is already filled in. */
+    /** The currency of the amount. Empty until the payee of an earlier payment has been read, as the amount is already filled in. */
     get currency(): string {
-      return wanted && !vm.targets.value ? "" : currencyOf(entered);
+      const { value, partial, busy } = vm.targets;
+      const isAwaited = wanted && (!value || (!entered.target && (partial || busy)));
+      return isAwaited ? "" : currencyOf(entered);
     },
     get transferOn() {
       return entered.when === "now" ? "now" : "later";

@@ -80,6 +80,16 @@ test("if the beneficiaries can't be read, money can still be moved between own a
   await choose("Transfer To", /^Ravi Menon.*Internal/);
 });
 
+test("a favourite in another currency keeps its amount if the beneficiaries arrive after the user's own accounts", async () => {
+  for (let reads = 0; reads < 2; reads++) bank.fail("GET payments/payeeGroup");
+  const transferObject = { transactionType: "INTERNATIONALFT", payeeId: "7021", amount: 20, currency: "GBP" };
+  await open("payments-money-transfer", { params: { transferObject } });
+  await press("Try again");
+  await waitFor(() => expect(screen.getByRole("combobox", { name: "Transfer To" })).toHaveDisplayValue(/Tom Hill/));
+  expect(screen.getByRole("textbox", { name: "Amount" })).toHaveValue("20");
+  expect(screen.getByRole("combobox", { name: /Currency/ })).toHaveDisplayValue(/GBP/);
+});
+
 test("a transfer between own accounts can't use the same account twice, and Back keeps the entries", async () => {
   await open("payments-money-transfer");
   await waitFor(() => expect(screen.getByRole("combobox", { name: "Transfer From" })).toHaveDisplayValue(/4121/));

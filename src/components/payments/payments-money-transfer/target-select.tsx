@@ -2,7 +2,7 @@ import { Avatar, Button } from "@mantine/core";
 import { IconWallet } from "@tabler/icons-react";
 import { observer } from "mobx-react-lite";
 import { type ReactNode, useLayoutEffect, useMemo } from "react";
-import type { Reading } from "@/base-models/calls/reading";
+import type { ReadingState } from "@/base-models/calls/reading";
 import { useDashboard } from "@/framework/component";
 import { Failed } from "@/framework/elements/api/calls/failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -21,7 +21,7 @@ import { nls } from "./texts";
 
 interface Props extends Omit<FieldProps<Target | null>, "label"> {
   label?: string;
-  targets: Pick<Reading<readonly Target[]>, "value" | "failed" | "retry">;
+  targets: ReadingState<readonly Target[]>;
 }
 
 /** Text for a list without entries, with a button for users who may add a beneficiary. */
@@ -108,7 +108,7 @@ export const TargetSelect = observer(({ targets, label = nls.transferTo, ...prop
         leftSection={chosen && <TargetPicture {...chosen} />}
         leftSectionWidth={chosen ? "3rem" : undefined}
       />
-      {targets.failed && <Failed ofField onRetry={targets.retry} />}
+      {targets.failed && <Failed ofField onRetry={targets.retry} isLate={targets.late} />}
     </div>
   );
 });

@@ -16,6 +16,8 @@ import { AccountSelect } from "./account-select";
 import { InternalAccountInput } from "./internal-account-input";
 import { PaymentSource } from "./payment-source";
 
+vi.mock("@/base-models/calls/unless-late", async (load) => ({ ...(await load<object>()), patience: 500 })); // lists are late sooner
+
 const select = () => screen.getByRole<HTMLInputElement>("combobox", { name: "Select Account" });
 const options = () => screen.getAllByRole("option").map(({ textContent }) => textContent);
 
@@ -155,17 +157,35 @@ test("a list that fails can be read again, and one without accounts says so", as
   expect(onSubmit).not.toHaveBeenCalled();
 });
 
-test("if one of several lists fails, the others are shown, and it can be read again", async () => {
+test.each([
+  ["the first of all is chosen if the user hasn't chosen", () => {}, /4151$/],
+  ["the account with which the form was sent stays", () => press("Submit"), /4121$/],
+])("if one of several lists fails, the others are shown; once it's there, %s", async (_, use, account) => {
   bank.fail("GET cz/v1/accounts/loan", 500);
   const { vm } = open({ customURL: ["loan", "demandDeposit"] });
   await screen.findByRole("button", { name: "Try again" });
+  expect(screen.getByRole("alert")).toHaveTextContent("We couldn't load this.");
   await userEvent.click(select());
   expect(options()).toHaveLength(2);
+  await use();
   await press("Try again");
   await waitFor(() => expect(screen.queryByRole("button", { name: "Try again" })).toBeNull());
-  expect(vm.account?.id.displayValue, "the first of all, as the user has chosen none").toMatch(/4151$/);
+  expect(vm.account?.id.displayValue).toMatch(account);
   await userEvent.click(select());
   expect(options()).toHaveLength(4);
+});
+
+test.each([
+  ["the first of all is chosen if the user hasn't chosen", "", /4151$/],
+  ["the account that the user has chosen stays", "4121", /4121$/],
+])("while one of several lists is late, the others are shown; once it's there, %s", async (_, choice, account) => {
+  const arrive = bank.hold("GET cz/v1/accounts/loan");
+  const { vm } = open({ customURL: ["loan", "demandDeposit"] });
+  expect(await screen.findByRole("alert")).toHaveTextContent("Loading…");
+  if (choice) await choose("Select Account", choice);
+  arrive();
+  await waitFor(() => expect(screen.queryByRole("alert")).toBeNull());
+  expect(vm.account?.id.displayValue).toMatch(account);
 });
 
 test("a search finds one of a thousand accounts by any words in it", async () => {

@@ -76,6 +76,8 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
   const list = accounts.value;
   useReportLoading(!list && accounts.busy);
   const first = () => {
+    // A form waits for the account that comes first. A screen that only shows something begins with what is there.
+    if (accounts.late && preselected !== "first") return undefined;
     if (preselected === "none" || (preselected === "only" && list?.length !== 1)) return undefined;
     return props.required || preselected ? list?.find((account) => !props.rule?.(account))?.id.value : undefined;
   };
@@ -135,6 +137,9 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
           withoutBalance={!tellsBalances(customURL)}
           {...(empty && { empty })}
           {...select}
+          onCheck={() => {
+            if (wasPartial.current) taken.current = undefined; // from now on, it's the user's own choice
+          }}
           {...(isWithdrawn && { help: withdrawn, empty: withdrawn })}
         />
       )}

@@ -26,7 +26,7 @@ export interface AccountSelectProps<Item extends Account> extends Omit<FieldProp
 }
 
 export interface ReadAccounts<Item extends Account> {
-  accounts: Pick<Reading<readonly Item[]>, "value" | "failed" | "retry">;
+  accounts: Pick<Reading<readonly Item[]>, "value" | "failed" | "retry"> & Partial<Pick<Reading<unknown>, "late">>;
 }
 
 interface Props<Item extends Account> extends AccountSelectProps<Item>, ReadAccounts<Item> {
@@ -86,7 +86,7 @@ export const AccountSelect = observer(
           placeholder={unchosen ?? form.options.choose}
           loading={!accounts.value && !accounts.failed}
         />
-        {accounts.failed && <Failed ofField onRetry={accounts.retry} />}
+        {accounts.failed && <Failed ofField onRetry={accounts.retry} isLate={accounts.late} />}
         {none && props.required && !props.disabled && !props.readOnly && <HideSubmit />}
       </div>
     );

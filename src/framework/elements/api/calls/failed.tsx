@@ -1,6 +1,7 @@
 import { Button } from "@mantine/core";
 import { createContext, useContext, useLayoutEffect } from "react";
 import { closeNotificationMessages } from "@/base-models/messages";
+import { nls as form } from "@/resources/nls/form";
 import { nls } from "@/resources/nls/not-read";
 import styles from "./failed.module.css";
 
@@ -13,6 +14,8 @@ export interface FailedProps {
   ofField?: boolean;
   /** True if the bank refused to answer and gave a reason. */
   refused?: boolean;
+  /** True if it's late, but may still arrive. */
+  isLate?: boolean;
   /** Replaces the usual text. */
   text?: string;
 }
@@ -20,7 +23,15 @@ export interface FailedProps {
 /** Runs if something can't be read on a page where the user has to decide on it. */
 export const Unread = createContext<(() => void) | null>(null);
 
-export function Failed({ id, isMissed, onRetry, ofField, refused, text = nls.failed }: FailedProps) {
+export function Failed({
+  id,
+  isMissed,
+  onRetry,
+  ofField,
+  refused,
+  isLate,
+  text = isLate ? form.options.loading : nls.failed,
+}: FailedProps) {
   const tell = useContext(Unread);
   useLayoutEffect(() => tell?.(), [tell]);
   const retry = () => {

@@ -7,7 +7,7 @@ import { Tracker, useReportLoading } from "../fields/validation-group";
 import { Failed, type FailedProps } from "./failed";
 import { LoadingMark } from "./loading-mark";
 
-type Read<T> = Pick<Reading<T>, "value" | "failed" | "retry"> & Partial<Pick<Reading<T>, "partial" | "busy" | "refused">>;
+type Read<T> = Pick<Reading<T>, "value" | "failed" | "retry"> & Partial<Pick<Reading<T>, "partial" | "late" | "busy" | "refused">>;
 
 interface Props<T> {
   reading: Read<T>;
@@ -46,7 +46,11 @@ export const Loaded = observer(<T,>({ reading, children, empty, placeholder = <S
   return (
     <>
       {needed && (busy ? <Awaited /> : !failed && value === undefined && <PreventSubmit />)}
-      {failed ? <Failure onRetry={reading.retry} refused={reading.refused} /> : value === undefined && (placeholder ?? <LoadingMark />)}
+      {failed ? (
+        <Failure onRetry={reading.retry} refused={reading.refused} isLate={reading.late} />
+      ) : (
+        value === undefined && (placeholder ?? <LoadingMark />)
+      )}
       <Anew value={reading.retry}>{content}</Anew>
     </>
   );
@@ -75,7 +79,7 @@ export function DisableSubmit(): ReactNode {
  * Shows that data which the surrounding form needs couldn't be read. If the user tries to send the form, they are led here and can try
  * again.
  */
-function Lacking(props: Pick<FailedProps, "onRetry" | "refused">): ReactNode {
+function Lacking(props: Pick<FailedProps, "onRetry" | "refused" | "isLate">): ReactNode {
   const form = useContext(Tracker);
   const id = useId();
   const [isMissed, setMissed] = useState(false);

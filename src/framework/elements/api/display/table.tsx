@@ -305,7 +305,7 @@ export const Table = observer(<Row extends object>(props: TableProps<Row>) => {
         {sums && pageRows.length > 0 && <tfoot role="rowgroup">{sumsRow(sums)}</tfoot>}
       </table>
       {!all && !reading?.failed && [1, 2, 3].map((line) => <Skeleton key={line} className={styles.waiting} />)}
-      {reading?.failed && <Failed onRetry={reading.retry} />}
+      {reading?.failed && <Failed onRetry={reading.retry} isLate={reading.late} />}
       {all && !all.length && !reading?.failed && <div className={styles.note}>{empty}</div>}
       {pages > 1 && (
         <div className={styles.foot}>

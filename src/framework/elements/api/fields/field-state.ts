@@ -46,6 +46,8 @@ export interface FieldProps<T> extends BindingProps<T> {
   check?: (value: T) => Promise<Problem>;
   /** Runs when the user leaves the field. */
   onLeave?: () => void;
+  /** Runs when the user leaves the field with a value, and when the form is submitted. */
+  onCheck?: () => void;
   /** Shows errors at once instead of when the user leaves the field, e.g. for a choice on which the rest of the form depends. */
   eager?: boolean;
   disabled?: boolean;
@@ -210,6 +212,7 @@ export class FieldState<T> implements CheckedField {
    * submitted.
    */
   check(isSent = true): boolean | Promise<boolean> {
+    this.props.onCheck?.();
     if (isSent && this.kind.finish) {
       const isValue = this.checkEntry();
       if (isValue !== true) return Promise.resolve(isValue).then((isDone) => isDone && this.check());
