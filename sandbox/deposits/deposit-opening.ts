@@ -91,14 +91,12 @@ function debitAccount(user: User, { payInInstruction }: OpenRecord) {
 }
 
 /**
- * Refuses a deposit if the figures that the customer has confirmed no longer apply. After an approval they don't matter: the approver has
- * seen those of that day.
+ * Refuses a deposit if the interest rate that the customer has confirmed no longer applies. The maturity amount isn't compared, as it also
+ * changes slightly with the day on which the deposit starts, e.g. after midnight. After an approval the rate doesn't matter: the approver has
+ * seen that of the day.
  */
-function checkFigures(confirmed: OpenRecord, { interestRate, maturityAmount }: Deposit): void {
-  const isSame =
-    (confirmed.interestRate ?? interestRate) === interestRate &&
-    (confirmed.maturityAmount?.amount ?? maturityAmount.amount) === maturityAmount.amount;
-  if (!isSame && !isLater())
+function checkRate(confirmed: OpenRecord, { interestRate, maturityAmount }: Deposit): void {
+  if ((confirmed.interestRate ?? interestRate) !== interestRate && !isLater())
     refuse(
       "PERN_TD_0025",
       say`The interest rate is now ${interestRate}%, and the maturity amount ${written(maturityAmount)}. Please go back and review the deposit again.`,
@@ -115,7 +113,7 @@ function open({ user, body, trial }: Pick<Call<never, OpenRecord>, "user" | "bod
   Object.assign(account, trial ? checkRenewal(account, body) : checkInstructions(user, account, body));
   const first = [{ amount: principalAmount.amount, since: today() }];
   const foreseen = { ...account, maturityAmount: maturityOf(account, first) };
-  if (!trial) checkFigures(body, foreseen);
+  if (!trial) checkRate(body, foreseen);
   const figures = () => ({ ...pick(foreseen, "interestRate", "maturityDate", "maturityAmount"), parties: detailsOf(account).parties });
   const debited = debitAccount(user, body);
   if (debited) {

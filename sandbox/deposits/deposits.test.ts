@@ -70,6 +70,17 @@ describe("a deposit", () => {
     expect(kept(body.termDepositDetails.id.value)).toMatchObject({ interestRate: 7.1, tenure: { years: 1, months: 0, days: 0 } });
   });
 
+  test("is opened after midnight with the confirmed rate, though its maturity amount differs by a day's interest", async () => {
+    const call = bank.caller("saver");
+    const terms = { tenure: undefined, maturityDate: "2028-06-15" };
+    const { body } = await call("POST accounts/deposit", opening(terms), { "X-Validate-Only": "Y" });
+    const { interestRate, maturityAmount } = body.termDepositDetails;
+    bank.moveOn(1);
+    const opened = await call("POST accounts/deposit", opening({ ...terms, interestRate, maturityAmount }));
+    expect(opened).toMatchObject({ status: 201, body: { termDepositDetails: { interestRate } } });
+    expect(opened.body.termDepositDetails.maturityAmount.amount).toBeLessThan(maturityAmount.amount);
+  });
+
   test("has the interest that the customer has confirmed or, after an approval, that of the day", async () => {
     const account = { accountId: { value: "100300009002", displayValue: "" } };
     const accountsOfCompany = { payInInstruction: [account], payoutInstructions: [{ type: "O", ...account }] };
