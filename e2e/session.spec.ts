@@ -283,18 +283,28 @@ test("a login without a response ends when the same user logs in in another wind
   await expect(other.getByText("Personal Information")).toBeVisible();
 });
 
-test("Back cancels a login that was accepted, if the home page hasn't come yet, and the next person can log in", async ({ page, site }) => {
-  const { address, handOver } = await holdAnswers(site, "/home.html", Number.POSITIVE_INFINITY);
-  await page.goto(address);
-  // The browser may also request the page in advance, while the user is still typing.
-  const opening = page.waitForRequest((request) => request.isNavigationRequest() && request.url().endsWith("/home.html"));
-  await logIn(page, "retail");
-  await opening;
-  page.goBack().catch(() => {}); // fails, since no other document loads
-  await expect(page.getByRole("button", { name: "LOGIN", exact: true })).toBeEnabled();
-  await expect(page.getByLabel("Password", { exact: true })).toHaveValue("");
-  await expect.poll(async () => (await page.request.get("/pern/v1/me")).status()).toBe(401);
-  handOver();
-  await logIn(page, "maker");
-  await expect(page.getByRole("button", { name: "Options Menu" })).toBeVisible();
-});
+for (const way of ["Back", "Esc"])
+  test(`${way} cancels a login that was accepted, if the home page hasn't come yet, and the next person can log in`, async ({
+    page,
+    site,
+  }) => {
+    const { address, handOver } = await holdAnswers(site, "/home.html", Number.POSITIVE_INFINITY);
+    await page.goto(address);
+    // The browser may also request the page in advance, while the user is still typing.
+    const opened = () => page.waitForRequest((request) => request.isNavigationRequest() && request.url().endsWith("/home.html"));
+    const opening = opened();
+    await logIn(page, "retail");
+    await opening;
+    if (way === "Back")
+      page.goBack().catch(() => {}); // fails, since no other document loads
+    else await (await page.context().newCDPSession(page)).send("Page.stopLoading"); // a key would only reach the page
+    await expect(page.getByRole("button", { name: "LOGIN", exact: true })).toBeEnabled();
+    await expect(page.getByLabel("Password", { exact: true })).toHaveValue("");
+    await expect.poll(async () => (await page.request.get("/pern/v1/me")).status()).toBe(401);
+    const openingAgain = opened();
+    await logIn(page, "maker");
+    await openingAgain;
+    await page.waitForTimeout(1500); // a slow page must not count as stopped
+    handOver();
+    await expect(page.getByRole("button", { name: "Options Menu" })).toBeVisible();
+  });

@@ -11,10 +11,24 @@ import { isSessionOf } from "./signed-in-user";
 let undo = () => {};
 
 /**
- * Ends the session of the last accepted login, for a user who presses Back before the next page has come. The session stays if a window
- * already showed the same user before the login, or if another window has sent a login since.
+ * Ends the session of the last accepted login, for a user who presses Back or stops loading before the next page has come. The session
+ * stays if a window already showed the same user before the login, or if another window has sent a login since.
  */
 export const undoLogin = (): void => undo();
+
+/**
+ * Calls `react` if the user stops loading the next page, e.g. by Esc. Not all browsers report this. One might also do so when the next page
+ * takes over, so this first makes sure that the present one stays.
+ */
+export function onStopped(react: () => void): void {
+  window.navigation?.addEventListener("navigate", ({ destination, signal }) => {
+    if (destination.sameDocument) return; // only a new entry in the history
+    signal.addEventListener("abort", () => {
+      const timer = setTimeout(react, 500);
+      addEventListener("pagehide", () => clearTimeout(timer), { once: true });
+    });
+  });
+}
 
 /**
  * Sends a login. There is only one at a time: "Cancel", leaving the page, and another login or signing out in any window cancel it. Then

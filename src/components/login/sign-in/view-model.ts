@@ -7,7 +7,7 @@ import { chooseEntity } from "@/framework/elements/core/dashboard/chosen-entity"
 import { cover } from "@/framework/elements/core/dashboard/covers";
 import { checkRelease, outdated } from "@/framework/release";
 import { type ComponentParams, viewModel } from "@/framework/screen";
-import { undoLogin } from "@/framework/session/login";
+import { onStopped, undoLogin } from "@/framework/session/login";
 import { noteLogin, takeReason } from "@/framework/session/sign-in-again";
 import { nls } from "@/resources/nls/login-form";
 import { enter, type Landing } from "./landing";
@@ -126,17 +126,21 @@ export const signInForm = (
       this.message = "";
       if (this.wasRefused) this.askForCaptcha();
     },
-    /** Opens the next page. Until that appears, Back cancels the login. Otherwise the user would stay logged in without knowing it. */
+    /**
+     * Opens the next page. Until that appears, Back and Esc cancel the login. Otherwise the user would stay logged in without knowing it.
+     */
     async leave(): Promise<void> {
       localStorage.removeItem(refusedKey);
       chooseEntity(""); // that of a previous user who may not have logged out
       noteLogin(!!staff);
       await beforeLeaving?.(this.username.trim());
       const cancelled = new Promise<void>((resolve) => {
-        const uncover = cover(() => {
+        const end = () => {
           uncover();
           resolve();
-        });
+        };
+        const uncover = cover(end);
+        onStopped(end);
       });
       enter(this.back, widget);
       await cancelled; // keeps the form busy while the next page loads
