@@ -158,6 +158,12 @@ test("a company's administrators can't remove the only one who can approve their
   expect((await leave("adminapprover", "revoke")).status).toBe(201);
 });
 
+test("if a company has switched approvals off, its administrator can deactivate approvers whom the rules need", async () => {
+  preferencesOf("000900")!.approvalFlow = "NONE";
+  for (const userName of ["approver", "auditor"])
+    expect((await caller("corpadmin")(`POST users/${userName}/revoke`, {})).status, userName).toBe(201);
+});
+
 test.each([
   ["COMPANY ADMIN", ["director"], "another administrator who can approve corpadminmaker's requests"],
   ["ONE", ["corpadmin"], "another user who can approve maker's requests"],

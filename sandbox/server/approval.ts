@@ -434,7 +434,8 @@ export const keepDecidable = ({ segment }: User, change: () => void): void =>
   wholly(() => {
     const couldRolesChange = mayRolesChange();
     const lackedOne = withoutApprover();
-    const complete = rules.filter((rule) => !lackingIn(rule));
+    const isInUse = ({ partyId }: Rule) => preferencesOf(partyId ?? "")?.approvalFlow !== "NONE";
+    const complete = rules.filter((rule) => isInUse(rule) && !lackingIn(rule));
     const [stuck] = stuckBy(change);
     if (couldRolesChange && !mayRolesChange()) refuse("PERN_UM_0018", "None of the bank's staff could approve role changes after this.");
     if (stuck) {
