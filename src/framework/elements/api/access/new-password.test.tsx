@@ -3,6 +3,7 @@ import userEvent from "@testing-library/user-event";
 import { observable } from "mobx";
 import { expect, test, vi } from "vitest";
 import { device } from "@/base-models/device";
+import { FailedCall } from "@/base-models/request";
 import { brokenPasswordRules, holdsDetail, type PasswordPolicy, strengthOf } from "@/records/password-policies";
 import { show } from "@/test/show";
 import { field } from "../fields/field";
@@ -58,12 +59,12 @@ test("a name of one or two letters may occur in a password by chance, so only th
   expect(found).toEqual([undefined, undefined, true, false]);
 });
 
-function showForm() {
+function showForm(fetchPolicy = async () => policy) {
   const user = observable({ password: "" });
   const send = vi.fn();
   show(
     <FormPage onSubmit={send}>
-      <NewPassword policy={async () => policy} {...field(user, "password")} />
+      <NewPassword policy={fetchPolicy} {...field(user, "password")} />
     </FormPage>,
   );
   return send;
@@ -91,6 +92,20 @@ test("the rules are checked while the password is typed, and it must be typed ag
   await userEvent.type(again(), "Hqzwk1@");
   await submit();
   expect(send).toHaveBeenCalledOnce();
+});
+
+test("if the bank refuses the password because of new rules, they are shown", async () => {
+  let pwdMinLength = 6;
+  const send = showForm(async () => ({ ...policy, pwdMinLength }));
+  send.mockImplementation(async () => {
+    pwdMinLength = 8;
+    throw new FailedCall(400);
+  });
+  expect(await screen.findByText("Have 6 to 12 characters")).toBeVisible();
+  await userEvent.type(first(), "Hqzwk1@");
+  await userEvent.type(again(), "Hqzwk1@");
+  await submit();
+  expect(await screen.findByText("Have 8 to 12 characters")).toBeVisible();
 });
 
 test("on a phone, a password that breaks a rule isn't sent, and the rules are shown", async () => {

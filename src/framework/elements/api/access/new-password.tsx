@@ -1,6 +1,6 @@
 import { Button, VisuallyHidden } from "@mantine/core";
 import { observer } from "mobx-react-lite";
-import { useContext, useId, useLayoutEffect, useState } from "react";
+import { useContext, useEffect, useId, useLayoutEffect, useState } from "react";
 import { device } from "@/base-models/device";
 import { Dashboard } from "@/framework/component";
 import { fetchPolicyFor } from "@/records/authentication";
@@ -9,6 +9,7 @@ import { nls } from "@/resources/nls/change-password";
 import { Loaded } from "../calls/loaded";
 import { useReading } from "../calls/use-reading";
 import { FloatingPanel } from "../display/floating-panel";
+import { BeingSent } from "../fields/closed-while-sent";
 import { type FieldProps, fieldValue } from "../fields/field-state";
 import { TwiceField } from "../fields/twice-field";
 import { Tracker } from "../fields/validation-group";
@@ -44,6 +45,10 @@ const fetchVisitorPolicy = () => fetchPolicyFor();
  */
 export const NewPassword = observer(({ policy: fetchPolicy = fetchVisitorPolicy, owner, further, ...props }: Props) => {
   const policy = useReading(fetchPolicy);
+  const isSent = useContext(BeingSent);
+  useEffect(() => {
+    if (!isSent && policy.value) policy.retry(); // the bank may have refused the password because its rules have changed
+  }, [isSent, policy]);
   const password = fieldValue(props) ?? "";
   const dashboard = useContext(Dashboard);
   const signedIn = useReading(() => fetchOwnDetails(dashboard?.userData ?? {}, dashboard?.appData?.segment));

@@ -1,4 +1,4 @@
-import { type ComponentProps, useLayoutEffect, useRef } from "react";
+import { type ComponentProps, createContext, useLayoutEffect, useRef } from "react";
 import { leadBack } from "./lead";
 
 interface Props extends ComponentProps<"div"> {
@@ -6,11 +6,18 @@ interface Props extends ComponentProps<"div"> {
   isSent: boolean;
 }
 
+/** True while the surrounding fields are checked or sent. */
+export const BeingSent = createContext(false);
+
 /** Fields that can't be edited while they are sent. If one of them is refused, it gets the focus afterwards. */
 export function ClosedWhileSent({ isSent, inert, ...props }: Props) {
   const place = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
     if (!isSent) leadBack(place.current!);
   }, [isSent]);
-  return <div ref={place} inert={inert || isSent} data-sent={isSent || undefined} {...props} />;
+  return (
+    <BeingSent value={isSent}>
+      <div ref={place} inert={inert || isSent} data-sent={isSent || undefined} {...props} />
+    </BeingSent>
+  );
 }
