@@ -130,8 +130,8 @@ export default flow({
       ? {
           confirmScreenDetails: [
             { label: links.card.cardNumber, value: creditCardId },
-            { label: format(labels.srMessage, { txn: labels.cardHeading }), value: serviceID },
-            { label: format(labels.srMessage, { txn: labels.replacementCard }), value: replaced?.serviceID },
+            { label: format(labels.srMessage, { txn: labels.cardHeading }), value: serviceID, result: true },
+            { label: format(labels.srMessage, { txn: labels.replacementCard }), value: replaced?.serviceID, result: true },
             { label: links.card.deliveryLocation, value: replaced && addressLines(replacement.address) },
           ],
           actions: [

@@ -138,8 +138,8 @@ export default flow({
       : { serviceNo: replacement ? undefined : serviceId, successMessage: { AUTO_AUTH: labels.hotlistconfirm } }),
     confirmScreenDetails: [
       { label: cardTexts.debitCards.cardNumber, value: cardNo },
-      { label: format(labels.srMessage, { txn: nls.header.blockCard }), value: replacement && serviceId },
-      { label: format(labels.srMessage, { txn: labels.replacementCard }), value: replaced?.serviceId },
+      { label: format(labels.srMessage, { txn: nls.header.blockCard }), value: replacement && serviceId, result: true },
+      { label: format(labels.srMessage, { txn: labels.replacementCard }), value: replaced?.serviceId, result: true },
       temporary
         ? { label: nls.common.blockType, value: nls.blockType.TEM }
         : { label: nls.common.reasonLabel, value: body, options: reasons },

@@ -64,7 +64,7 @@ export default screen(
           label={texts.header}
           rows={outcomes}
           columns={[
-            { key: "scheme", label: nls.schemeName, value: ({ entry }) => namesOf(entry) },
+            { key: "scheme", label: nls.schemeName, value: ({ entry }) => namesOf(entry), rowHeader: true },
             { key: "amount", label: nls.amount, value: ({ entry }) => entry.amount },
             { key: "referenceNumber", label: nls.referenceNumber, value: ({ referenceNumber }) => referenceNumber },
             { key: "status", label: nls.status, value: wordOf },

@@ -76,7 +76,7 @@ export default screen(
         label={labels.caption}
         rows={outcomes}
         columns={[
-          { key: "biller", label: labels.biller, value: ({ request }) => nameOf(request) },
+          { key: "biller", label: labels.biller, value: ({ request }) => nameOf(request), rowHeader: true },
           {
             key: "amount",
             label: labels.amount,

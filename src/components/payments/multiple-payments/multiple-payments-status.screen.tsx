@@ -32,7 +32,7 @@ export default screen(
         label={label.caption}
         rows={vm.statuses}
         columns={[
-          { key: "payee", label: label.payee },
+          { key: "payee", label: label.payee, rowHeader: true },
           { key: "from", label: label.fromaccount },
           { key: "amount", label: bills.amount, value: ({ date, amount }) => dateAndAmount(date, amount) },
           {

@@ -217,8 +217,8 @@ function confirmationOf(
     pending: isPending({ payment, instruction }),
     statusMessages: { AUTO_AUTH: scheduledOn({ instruction }) },
     confirmScreenDetails: [
-      { label: confirmTexts.confirm.rrn, value: payment?.rrn },
-      { label: "UETR", value: payment?.uetr },
+      { label: confirmTexts.confirm.rrn, value: payment?.rrn, result: true },
+      { label: "UETR", value: payment?.uetr, result: true },
       { heading: confirmScreen.subHeader.common },
       ...paymentRows(way, order, purposes),
       ...(instruction?.frequency ? (instruction.executions ?? []).flatMap((paid) => todayRows(way, paid)) : []),

@@ -66,7 +66,7 @@ export const branchLoan = <Url extends string, Kind extends object>({ texts, url
     confirmation: ({ urn }) => ({
       pending: true, // the branch still has to decide
       successMessage: texts.submitted,
-      confirmScreenDetails: [{ label: texts.number, value: urn }],
+      confirmScreenDetails: [{ label: texts.number, value: urn, result: true }],
       actions,
     }),
   });

@@ -93,6 +93,6 @@ export default flow({
   confirmation: ({ complaintRefNO }) => ({
     pending: true, // the bank still has to look into it
     successMessage: labels.registered,
-    confirmScreenDetails: [{ label: labels.complaintNumber, value: complaintRefNO }],
+    confirmScreenDetails: [{ label: labels.complaintNumber, value: complaintRefNO, result: true }],
   }),
 });

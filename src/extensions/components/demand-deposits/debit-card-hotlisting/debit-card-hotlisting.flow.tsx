@@ -102,8 +102,8 @@ export default flow({
     successMessage: labels.hotlistconfirm,
     serviceNo: replacement ? undefined : serviceId,
     confirmScreenDetails: [
-      { label: format(labels.srMessage, { txn: labels.blockCard }), value: replacement && serviceId },
-      { label: format(labels.srMessage, { txn: labels.replacementCard }), value: replaced?.serviceId },
+      { label: format(labels.srMessage, { txn: labels.blockCard }), value: replacement && serviceId, result: true },
+      { label: format(labels.srMessage, { txn: labels.replacementCard }), value: replaced?.serviceId, result: true },
       { label: labels.replacementCard, value: replaced && labels.newCard },
       { label: cardTexts.debitCards.deliveryLocation, value: replaced && addressLines(replacement!.address) },
       { label: labels.cardNo, value: cardNo },

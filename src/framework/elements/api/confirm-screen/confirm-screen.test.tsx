@@ -140,6 +140,30 @@ test("the amount is above the next steps and the other rows are below; a pending
   }
 });
 
+test("numbers from the bank are above the next steps, but a status alone is below, with the other rows", () => {
+  const [sent, number] = [
+    { label: "Card", value: "4121" },
+    { label: "RRN", value: "77", result: true },
+  ];
+  const cases: [rows: ConfirmScreenParams["confirmScreenDetails"], above: string[]][] = [
+    [
+      [sent, number],
+      ["Status", "RRN"],
+    ],
+    [[sent], []],
+    [[], ["Status"]],
+  ];
+  for (const [confirmScreenDetails, above] of cases) {
+    const { unmount } = open({ transactionResponse: answer(201), confirmScreenDetails });
+    const next = screen.getByRole("heading", { name: "What would you like to do next?" });
+    const labels = screen.getAllByRole("term");
+    expect(labels).toHaveLength(1 + confirmScreenDetails!.length);
+    const isAbove = (label: Element) => label.compareDocumentPosition(next) & Node.DOCUMENT_POSITION_FOLLOWING;
+    expect(labels.filter(isAbove).map((label) => label.textContent)).toEqual(above);
+    unmount();
+  }
+});
+
 test("a request that the bank still has to carry out isn't shown as completed, and shows old and new values", () => {
   const rows = (lock: string) => [
     { label: "Lock", value: lock },

@@ -48,8 +48,12 @@ function goOn({ opens, enters, onClick }: FollowUp, screen: ConfirmScreen) {
 
 export function confirmTemplate(vm: ConfirmScreen) {
   const { dashboard, params, status, transactionID, successMessage, rows } = vm;
-  const { lead } = leadOf(sectionsOf(rows));
-  const first = [...lead, ...vm.outcome];
+  const sections = sectionsOf(rows);
+  const { lead } = leadOf(sections);
+  const shown = sections.flatMap((section) => section.rows);
+  const results = shown.filter((row) => row.result || lead.includes(row) || vm.outcome.includes(row));
+  // If the bank has returned only a status, it's shown with the other rows instead of in a frame of its own.
+  const first = results.length > 1 || results.length === shown.length ? results : [];
   const refused = vm.isTakenInPart ? "partly" : "failed";
   const outcome = vm.isRefused ? refused : status && !vm.pending ? outcomes[status] : "pending";
   const follow = params.actions?.filter((action) => !!action).filter(isThere) ?? [];
@@ -79,7 +83,7 @@ export function confirmTemplate(vm: ConfirmScreen) {
         </p>
       )}
       {params.account && <NamedComponent name="account-nickname" family="accounts" params={{ params: params.account, editable: true }} />}
-      <RowSections weighed rows={[...lead.map((row) => ({ ...row, main: true })), ...vm.outcome]} />
+      <RowSections weighed rows={first.map((row) => (lead.includes(row) ? { ...row, main: true } : row))} />
       <section className={styles.next}>
         <h2>{texts.actions.nextAction}</h2>
         <div>

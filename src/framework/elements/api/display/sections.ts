@@ -11,7 +11,10 @@ export interface Row extends Shaped {
    * isn't important by itself.
    */
   main?: boolean;
-  /** True if the value results from the transaction: the confirm screen shows it only once the transaction is done. */
+  /**
+   * True if the value results from the transaction, such as a number from the bank. The confirm screen shows it next to the status, and a
+   * row of the review only once the transaction is done.
+   */
   result?: boolean;
   /** The previous value, if it was a different one. */
   before?: Shaped;
