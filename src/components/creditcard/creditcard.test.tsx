@@ -74,6 +74,20 @@ test.each([
   expect(bank.calls.filter(({ address }) => address.startsWith("PATCH payments/transfers/creditCard"))).toEqual([]);
 });
 
+test("a paid bill isn't paid again if the bank then omits the amounts due", async () => {
+  await open("card-pay");
+  await choose("Source Account", "4121");
+  await pick(/^Total Amount Due: ₹\s24,650/);
+  await press("Pay");
+  await screen.findByRole("button", { name: "Confirm" });
+  tell(`GET accounts/cards/credit/${key}`, ({ creditCard, ...told }: { creditCard?: CreditCard }) => ({
+    ...told,
+    ...(creditCard && { creditCard: { ...creditCard, totalAmountDue: undefined, minimumAmountDue: undefined } }),
+  }));
+  await press("Confirm");
+  expect(await screen.findByText("The amount due has changed. Please choose again.")).toBeVisible();
+});
+
 test("an approver of a card's payment sees if the bill was paid in the meantime", async () => {
   await open("card-pay", { as: "maker" });
   await pick(/^Total Amount Due: ₹\s1,97,200/);

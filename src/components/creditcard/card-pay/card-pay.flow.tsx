@@ -70,7 +70,9 @@ async function isStillDue(entered: Entered): Promise<boolean> {
   skipReadCache();
   const now = await unlessFailed(() => fetchCreditCard(card!.id.value), card!);
   const isTotal = payAmtType === "specify" && amount === card!.totalAmountDue?.amount;
-  const due = amountOf({ ...entered, card: { ...card!, ...now }, payAmtType: isTotal ? "due" : payAmtType });
+  // Some banks omit the amounts if nothing is due. The old ones must not take their place.
+  const current = { ...card!, totalAmountDue: undefined, minimumAmountDue: undefined, ...now };
+  const due = amountOf({ ...entered, card: current, payAmtType: isTotal ? "due" : payAmtType });
   if (due?.amount === amountOf(entered)?.amount) return true;
   accountsChanged();
   showMessages(null, [labels.amountChanged]);
