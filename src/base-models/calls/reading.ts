@@ -105,7 +105,6 @@ export class Reading<T, Args extends unknown[] = []> {
     this.failed = false;
     this.refused = false;
     this.partial = false;
-    this.late = false;
     this.counts = () => this.args === args;
     this.latest = this.ask(args);
     return this.latest;
@@ -125,6 +124,7 @@ export class Reading<T, Args extends unknown[] = []> {
     } catch (error) {
       if (counts()) {
         this.failed = true;
+        this.late = false;
         this.refused = error instanceof FailedCall && error.isRefused;
       }
       if (!(error instanceof FailedCall)) throw error; // messages about failed requests are shown by the service layer

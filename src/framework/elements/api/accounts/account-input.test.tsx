@@ -10,7 +10,7 @@ import { choose, pick, press } from "@/test/open";
 import { show } from "@/test/show";
 import { field } from "../fields/field";
 import { FormPage } from "../forms/form-page";
-import { AccountInput, type AccountInputProps } from "./account-input";
+import { AccountInput, type AccountInputProps, AccountsArea } from "./account-input";
 import { accountOptions } from "./account-options";
 import { AccountSelect } from "./account-select";
 import { InternalAccountInput } from "./internal-account-input";
@@ -176,16 +176,33 @@ test.each([
 });
 
 test.each([
-  ["the first of all is chosen if the user hasn't chosen", "", /4151$/],
-  ["the account that the user has chosen stays", "4121", /4121$/],
-])("while one of several lists is late, the others are shown; once it's there, %s", async (_, choice, account) => {
+  ["the first of all is chosen if the user hasn't chosen", () => {}, /4151$/],
+  ["the same happens after the user has tried again", () => press("Try again"), /4151$/],
+  ["the account that the user has chosen stays", () => choose("Select Account", "4121"), /4121$/],
+])("while one of several lists is late, the others are shown; once it's there, %s", async (_, use, account) => {
   const arrive = bank.hold("GET cz/v1/accounts/loan");
   const { vm } = open({ customURL: ["loan", "demandDeposit"] });
   expect(await screen.findByRole("alert")).toHaveTextContent("Loading…");
-  if (choice) await choose("Select Account", choice);
+  await use();
   arrive();
   await waitFor(() => expect(screen.queryByRole("alert")).toBeNull());
-  expect(vm.account?.id.displayValue).toMatch(account);
+  await waitFor(() => expect(vm.account?.id.displayValue).toMatch(account));
+});
+
+test("an account that was chosen above the screen isn't refused while the list that has it is late", async () => {
+  signIn("retail");
+  const loan = { id: { value: "100150004151", displayValue: "xxxxxxxx4151" } } as Account;
+  const arrive = bank.hold("GET cz/v1/accounts/loan");
+  const vm = observable({ account: null as Account | null }, { account: observableRef });
+  show(
+    <AccountsArea value={loan}>
+      <AccountInput customURL={["loan", "demandDeposit"]} preselected="first" {...field(vm, "account")} />
+    </AccountsArea>,
+  );
+  expect(await screen.findByRole("alert")).toHaveTextContent("Loading…");
+  arrive();
+  await waitFor(() => expect(vm.account).toMatchObject(loan));
+  expect(screen.queryByRole("alert")).toBeNull();
 });
 
 test("a search finds one of a thousand accounts by any words in it", async () => {

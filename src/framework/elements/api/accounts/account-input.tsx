@@ -158,7 +158,7 @@ function GivenAccount<Item extends Account>({
   useField<Item | null>({ ...props, label });
   return (
     <Loaded reading={accounts} placeholder={null}>
-      {(list) => !list.some(({ id }) => id.value === given.id.value) && <p role="alert">{nls.txnNotAvailable}</p>}
+      {(list) => !accounts.failed && !list.some(({ id }) => id.value === given.id.value) && <p role="alert">{nls.txnNotAvailable}</p>}
     </Loaded>
   );
 }
