@@ -72,6 +72,7 @@ test("the sign-in page is there before the app has loaded, and stays the same wh
   await called(page);
   const seen = await look(page);
   expect(seen.length).toBeGreaterThan(50);
+  await expect(page.getByRole("main", { name: await page.title(), exact: true })).toBeVisible();
   arrive();
   await expect(page.getByRole("button", { name: "LOGIN", exact: true })).toBeEnabled();
   expect(await look(page)).toEqual(seen);

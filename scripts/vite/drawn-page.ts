@@ -80,6 +80,7 @@ export const drawnPage = (attributes: string): Plugin => {
         const first = Object.values(bundle).find((file) => file.type === "chunk" && file.facadeModuleId?.endsWith("/pages/drawn.ts"));
         const page = (await drawn)
           .replace(' autofocus=""', "")
+          .replace('aria-label=""', `aria-label="${/<title>(.*)</.exec(html)![1]}"`) // the app has drawn it without the page's title
           .replaceAll('nonce=""', `nonce="${placeholder}"`)
           .replaceAll(' style="', ' data-style="');
         return html

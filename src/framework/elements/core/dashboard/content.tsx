@@ -37,7 +37,8 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
   useEffect(() => {
     const closing = new MutationObserver(start);
     closing.observe(document.body, { childList: true, subtree: true });
-    start();
+    main.current?.blur(); // so that a page that still has the focus is announced again
+    queueMicrotask(start); // a screen that has loaded before sets its heading only now
     return () => closing.disconnect();
 
     function start(): void {

@@ -147,6 +147,10 @@ test("a screen whose name is unclear by itself has its menu group in the heading
   expect(await screen.findByRole("heading", { name: "Term Deposits: Top Up" })).toBeVisible();
   expect(document.title).toMatch(/^Term Deposits: Top Up - /);
   await waitFor(() => expect(heard.at(-1), "what a screen reader says when the page gets the focus").toBe("Term Deposits: Top Up"));
+  await press("Dashboard");
+  await waitFor(() => expect(heard.at(-1)).toBe("Dashboard"));
+  act(() => history.back());
+  await waitFor(() => expect(heard.at(-1), "although the page already had the focus").toBe("Term Deposits: Top Up"));
 });
 
 test("a screen that isn't available yet says so, and offers the search", async () => {
