@@ -63,8 +63,10 @@ test("a transaction in yen is found by its amount as it's shown", async () => {
   }));
   await open("demand-deposit-transactions");
   expect(await entries()).toHaveLength(2);
-  await enter("Search", "6,254.00");
-  expect(await entries()).toHaveLength(1);
+  for (const words of ["6,254.00", "¥ 6,254.00", "6254"]) {
+    await enter("Search", words);
+    expect(await entries(), words).toHaveLength(1);
+  }
 });
 
 test("the transactions of a date range are read once both dates are entered", async () => {

@@ -1,5 +1,5 @@
 import { reading } from "@/base-models/calls/reading";
-import { formatDate } from "@/base-models/formatters";
+import { formatCurrency, formatDate } from "@/base-models/formatters";
 import { decimalsOf } from "@/base-models/money";
 import type { Identifier } from "@/base-models/values";
 import { type ComponentParams, viewModel } from "@/framework/screen";
@@ -16,9 +16,11 @@ interface Params {
   list?: string;
 }
 
-/** Returns the text in which a search looks for a transaction. Yen are shown with two decimals, too. */
-const wordsOf = ({ key, date, description, amount: { amount, currency } }: AccountTransaction) =>
-  plain(`${description} ${key.transactionReferenceNumber} ${formatDate(date)} ${amount.toFixed(Math.max(2, decimalsOf(currency)))}`);
+/** Returns the text in which a search looks for a transaction. An amount is found with its currency, as it's shown, and by its digits. */
+const wordsOf = ({ key, date, description, amount: { amount, currency } }: AccountTransaction) => {
+  const figures = `${formatCurrency(amount, currency)} ${amount.toFixed(decimalsOf(currency))}`;
+  return plain(`${description} ${key.transactionReferenceNumber} ${formatDate(date)} ${figures}`);
+};
 
 /** Removes the commas, so that an amount is found with and without them. */
 const plain = (text: string) => text.toLowerCase().replaceAll(",", "");
