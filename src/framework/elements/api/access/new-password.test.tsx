@@ -94,9 +94,10 @@ test("the rules are checked while the password is typed, and it must be typed ag
   expect(send).toHaveBeenCalledOnce();
 });
 
-test("if the bank refuses the password because of new rules, they are shown", async () => {
+test("if the bank refuses the password because of new rules, they are shown, and stay if they can't be read again", async () => {
   let pwdMinLength = 6;
-  const send = showForm(async () => ({ ...policy, pwdMinLength }));
+  const fetchPolicy = vi.fn(async () => ({ ...policy, pwdMinLength }));
+  const send = showForm(fetchPolicy);
   send.mockImplementation(async () => {
     pwdMinLength = 8;
     throw new FailedCall(400);
@@ -106,6 +107,12 @@ test("if the bank refuses the password because of new rules, they are shown", as
   await userEvent.type(again(), "Hqzwk1@");
   await submit();
   expect(await screen.findByText("Have 8 to 12 characters")).toBeVisible();
+
+  fetchPolicy.mockRejectedValueOnce(new FailedCall(0));
+  await submit();
+  await userEvent.type(first(), "2");
+  expect(fetchPolicy).toHaveBeenCalledTimes(3);
+  expect(screen.getByText("Have 8 to 12 characters")).toBeVisible();
 });
 
 test("on a phone, a password that breaks a rule isn't sent, and the rules are shown", async () => {

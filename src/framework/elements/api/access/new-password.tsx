@@ -1,6 +1,8 @@
 import { Button, VisuallyHidden } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import { useContext, useEffect, useId, useLayoutEffect, useState } from "react";
+import type { Reading } from "@/base-models/calls/reading";
+import { unlessFailed } from "@/base-models/calls/unless-failed";
 import { device } from "@/base-models/device";
 import { Dashboard } from "@/framework/component";
 import { fetchPolicyFor } from "@/records/authentication";
@@ -44,7 +46,8 @@ const fetchVisitorPolicy = () => fetchPolicyFor();
  * on a phone, where the rules are hidden, they are shown instead.
  */
 export const NewPassword = observer(({ policy: fetchPolicy = fetchVisitorPolicy, owner, further, ...props }: Props) => {
-  const policy = useReading(fetchPolicy);
+  // If the rules can't be read again, the known ones stay.
+  const policy: Reading<PasswordPolicy> = useReading(() => (policy.value ? unlessFailed(fetchPolicy, policy.value) : fetchPolicy()));
   const isSent = useContext(BeingSent);
   useEffect(() => {
     if (!isSent && policy.value) policy.retry(); // the bank may have refused the password because its rules have changed
