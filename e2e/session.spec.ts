@@ -287,7 +287,9 @@ for (const way of ["Back", "Esc"])
   test(`${way} cancels a login that was accepted, if the home page hasn't come yet, and the next person can log in`, async ({
     page,
     site,
+    isMobile,
   }) => {
+    test.skip(way === "Esc" && isMobile, "the oldest browsers don't report it");
     const { address, handOver } = await holdAnswers(site, "/home.html", Number.POSITIVE_INFINITY);
     await page.goto(address);
     // The browser may also request the page in advance, while the user is still typing.
@@ -302,9 +304,11 @@ for (const way of ["Back", "Esc"])
     await expect(page.getByLabel("Password", { exact: true })).toHaveValue("");
     await expect.poll(async () => (await page.request.get("/pern/v1/me")).status()).toBe(401);
     const openingAgain = opened();
+    // The page may change its address in the meantime. Playwright itself can't run anything in it while the next page loads.
+    await page.evaluate(() => setTimeout(() => history.replaceState(history.state, ""), 1500));
     await logIn(page, "maker");
     await openingAgain;
-    await page.waitForTimeout(1500); // a slow page must not count as stopped
+    await page.waitForTimeout(2500); // neither this nor a slow page must count as stopped
     handOver();
     await expect(page.getByRole("button", { name: "Options Menu" })).toBeVisible();
   });

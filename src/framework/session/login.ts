@@ -21,11 +21,13 @@ export const undoLogin = (): void => undo();
  * takes over, so this first makes sure that the present one stays.
  */
 export function onStopped(react: () => void): void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  addEventListener("pagehide", () => clearTimeout(timer), { once: true });
   window.navigation?.addEventListener("navigate", ({ destination, signal }) => {
+    clearTimeout(timer); // the last signal was only aborted for this, e.g. as the page has changed its address
     if (destination.sameDocument) return; // only a new entry in the history
     signal.addEventListener("abort", () => {
-      const timer = setTimeout(react, 500);
-      addEventListener("pagehide", () => clearTimeout(timer), { once: true });
+      timer = setTimeout(react, 500);
     });
   });
 }
