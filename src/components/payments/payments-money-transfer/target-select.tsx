@@ -4,7 +4,7 @@ import { observer } from "mobx-react-lite";
 import { type ReactNode, useLayoutEffect, useMemo } from "react";
 import type { ReadingState } from "@/base-models/calls/reading";
 import { useDashboard } from "@/framework/component";
-import { Failed } from "@/framework/elements/api/calls/failed";
+import { Failed, unreadText } from "@/framework/elements/api/calls/failed";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
 import { renewChoice } from "@/framework/elements/api/fields/field";
 import type { FieldProps } from "@/framework/elements/api/fields/field-state";
@@ -101,7 +101,13 @@ export const TargetSelect = observer(({ targets, label = nls.transferTo, ...prop
         onChoose={(target) => change(target)}
         onClear={() => change(null)}
         searched
-        none={list ? <NoMatch help={props.help}>{list.length ? form.options.noMatch : nls.noPayee}</NoMatch> : form.options.loading}
+        none={
+          list?.length || (list && !targets.failed) ? (
+            <NoMatch help={props.help}>{list.length ? form.options.noMatch : nls.noPayee}</NoMatch>
+          ) : (
+            unreadText(targets)
+          )
+        }
         draw={Choice}
         placeholder={form.options.choose}
         loading={!list && !targets.failed}

@@ -151,6 +151,9 @@ test("the message that the present account can't be used any more disappears onc
 test("a list that fails can be read again, and one without accounts says so", async () => {
   bank.fail("GET cz/v1/accounts/demandDeposit", 400);
   const { onSubmit } = open({ parser: () => [], preselected: "first" });
+  await screen.findByRole("button", { name: "Try again" });
+  await userEvent.click(select());
+  expect(screen.getByRole("listbox")).toHaveTextContent("We couldn't load this.");
   await press("Try again");
   await waitFor(() => expect(select()).toHaveAccessibleDescription("No accounts available."));
   expect(screen.queryByRole("button", { name: "Submit" })).toBeNull();
@@ -187,6 +190,17 @@ test.each([
   arrive();
   await waitFor(() => expect(screen.queryByRole("alert")).toBeNull());
   await waitFor(() => expect(vm.account?.id.displayValue).toMatch(account));
+});
+
+test("a customer isn't told that there are no accounts while one of several lists is late, and a form that was sent waits for it", async () => {
+  tell("GET accounts/demandDeposit", () => ({ accounts: [] }));
+  const arrive = bank.hold("GET cz/v1/accounts/loan");
+  const { onSubmit } = open({ customURL: ["loan", "demandDeposit"] });
+  expect(await screen.findByRole("alert")).toHaveTextContent("Loading…");
+  expect(screen.queryByText("No accounts available.")).toBeNull();
+  await press("Submit");
+  arrive();
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledOnce());
 });
 
 test("an account that was chosen above the screen isn't refused while the list that has it is late", async () => {

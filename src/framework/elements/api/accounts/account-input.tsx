@@ -74,7 +74,7 @@ export const AccountInput = observer(<Item extends Account>(props: AccountInputP
   useEffect(() => onAccountsChanged(accounts.retry), [accounts]);
 
   const list = accounts.value;
-  useReportLoading(!list && accounts.busy);
+  useReportLoading(!list?.length && (accounts.busy || accounts.late));
   const first = () => {
     // A form waits for the account that comes first. A screen that only shows something begins with what is there.
     if (accounts.late && preselected !== "first") return undefined;

@@ -5,7 +5,7 @@ import { format } from "@/base-models/formatters";
 import type { Account } from "@/records/accounts";
 import { nls } from "@/resources/nls/account-input";
 import { nls as form } from "@/resources/nls/form";
-import { Failed } from "../calls/failed";
+import { Failed, unreadText } from "../calls/failed";
 import { HideSubmit } from "../calls/loaded";
 import { FormattedValue, valueAsText } from "../display/value";
 import { type FieldProps, fieldValue } from "../fields/field-state";
@@ -26,7 +26,7 @@ export interface AccountSelectProps<Item extends Account> extends Omit<FieldProp
 }
 
 export interface ReadAccounts<Item extends Account> {
-  accounts: Pick<Reading<readonly Item[]>, "value" | "failed" | "retry"> & Partial<Pick<Reading<unknown>, "late">>;
+  accounts: Pick<Reading<readonly Item[]>, "value" | "failed" | "retry"> & Partial<Pick<Reading<unknown>, "late" | "busy">>;
 }
 
 interface Props<Item extends Account> extends AccountSelectProps<Item>, ReadAccounts<Item> {
@@ -53,7 +53,7 @@ export const AccountSelect = observer(
       const options = accountOptions([listed ?? []].flat() as Item[]);
       return { options, data: [...options.values()] };
     }, [listed]);
-    const none = accounts.value?.length === 0;
+    const none = accounts.value?.length === 0 && !accounts.failed && !accounts.busy; // one of several lists may be missing
     const missing = none ? empty : form.missingChoice;
     const offered = (account: Item | null | undefined) => account && options.get(account.id.value);
     const { value, change, control } = useField<Item | null>(
@@ -81,7 +81,7 @@ export const AccountSelect = observer(
           onChoose={({ account }) => change(account)}
           onClear={props.required ? undefined : () => change(null)}
           searched={data.length > many}
-          none={none ? empty : accounts.value ? form.options.noMatch : form.options.loading}
+          none={none ? empty : accounts.value?.length ? form.options.noMatch : unreadText(accounts)}
           draw={Choice}
           placeholder={unchosen ?? form.options.choose}
           loading={!accounts.value && !accounts.failed}

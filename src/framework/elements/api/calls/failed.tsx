@@ -20,6 +20,10 @@ export interface FailedProps {
   text?: string;
 }
 
+/** Returns what is shown in place of options that aren't there: that they are loading, or that they couldn't be read. */
+export const unreadText = ({ failed, late }: { failed: boolean; late?: boolean }): string =>
+  failed && !late ? nls.failed : form.options.loading;
+
 /** Runs if something can't be read on a page where the user has to decide on it. */
 export const Unread = createContext<(() => void) | null>(null);
 
@@ -30,7 +34,7 @@ export function Failed({
   ofField,
   refused,
   isLate,
-  text = isLate ? form.options.loading : nls.failed,
+  text = unreadText({ failed: true, late: isLate }),
 }: FailedProps) {
   const tell = useContext(Unread);
   useLayoutEffect(() => tell?.(), [tell]);

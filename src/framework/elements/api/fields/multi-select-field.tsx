@@ -2,7 +2,7 @@ import { Pill } from "@mantine/core";
 import { observer } from "mobx-react-lite";
 import type { Reading } from "@/base-models/calls/reading";
 import { nls } from "@/resources/nls/form";
-import { Failed } from "../calls/failed";
+import { Failed, unreadText } from "../calls/failed";
 import styles from "./field.module.css";
 import type { FieldProps } from "./field-state";
 import { useWithdrawnOptions } from "./kept";
@@ -30,7 +30,7 @@ export const MultiSelectField = observer(({ options, ...props }: Props) => {
         several
         onClear={() => change(chosen.slice(0, -1))}
         searched
-        none={options.value ? nls.options.noMatch : nls.options.loading}
+        none={options.value ? nls.options.noMatch : unreadText(options)}
         placeholder={nls.options.choose}
         loading={!options.value && !options.failed}
         inputContainer={(input) => (
