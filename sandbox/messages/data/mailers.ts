@@ -41,7 +41,7 @@ export const mailers = stored((): Mailer[] => [
     priority: "HIGH",
     subject: "Keep your password to yourself",
     messageBody: "<p>Never tell anybody your password or a one-time code. <strong>The bank's staff never ask for them.</strong></p>",
-    bannerBody: "Never tell anyone your password or a one-time code. The bank's staff never ask for them.",
+    bannerBody: "Never tell anyone your password or a one-time code. Our staff never ask for it.",
     roles: ["RETAIL", "CORP", "ADMIN"],
   }),
   mailer("2", "BRANCHES", {
