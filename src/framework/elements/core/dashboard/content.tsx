@@ -30,25 +30,32 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
   const { entry, modalComponent, panel } = dashboard;
   const main = useRef<HTMLElement>(null);
   const work = useRef<HTMLDivElement>(null);
+  const page = entry ?? dashboard.holders;
+  const isNamed = !!dashboard.title;
   // Moves the focus to the start of a new screen, for keyboards and screen readers, unless the screen has already set it to one of its own
   // fields. If a window is open, such as the search, this waits until it has closed. It also waits for the screen's code, as only the
-  // screen has a heading, which names the page.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: must run for each new entry
+  // screen has a heading, which names the page. If the heading comes later, the page is announced again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: must run for each new page, and once it has a heading
   useEffect(() => {
     const closing = new MutationObserver(start);
     closing.observe(document.body, { childList: true, subtree: true });
-    main.current?.blur(); // so that a page that still has the focus is announced again
-    queueMicrotask(start); // a screen that has loaded before sets its heading only now
-    return () => closing.disconnect();
+    const soon = setTimeout(start); // a screen that has loaded before sets its heading only now
+    return () => {
+      clearTimeout(soon);
+      closing.disconnect();
+    };
 
     function start(): void {
       const { activeElement: focused } = document;
       if (focused?.closest("[role=dialog]") || work.current?.querySelector("[data-waiting]")) return;
+      clearTimeout(soon);
       closing.disconnect();
-      if (!work.current?.contains(focused)) main.current?.focus({ preventScroll: true });
+      if (work.current?.contains(focused)) return;
+      main.current?.blur(); // so that a page that still has the focus is announced again
+      main.current?.focus({ preventScroll: true });
     }
-  }, [entry]);
-  useArrival(work, entry ?? dashboard.holders);
+  }, [page, isNamed]);
+  useArrival(work, page);
   useFocusKept(work, main);
   useEntriesNoted(dashboard);
   return (

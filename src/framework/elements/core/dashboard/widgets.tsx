@@ -69,7 +69,7 @@ export default observer(({ dashboard }: { dashboard: DashboardModel }) => {
   }, [widgets, shown, showsMore]);
 
   if (dashboard.layoutFailed) return <Failed onRetry={dashboard.retryLayout} />;
-  if (!widgets || !first || !read) return <Skeleton h={240} />;
+  if (!widgets || !first || !read) return <Skeleton data-waiting h={240} />;
   if (!widgets.length)
     return (
       <EmptyState title={nls.nothingHere} text={application === currentRole ? nls.useMenu : undefined}>

@@ -136,7 +136,7 @@ test("a viewer's menu has no forms for transactions, but the lists of those that
 });
 
 test("a screen whose name is unclear by itself has its menu group in the heading, in the title of the window and in the page's name", async () => {
-  await signedIn("retail");
+  const { dashboard } = await signedIn("retail");
   const page = screen.getByRole("main");
   const heard: (string | null)[] = [];
   page.addEventListener("focus", () => heard.push(page.getAttribute("aria-label")));
@@ -149,7 +149,9 @@ test("a screen whose name is unclear by itself has its menu group in the heading
   await waitFor(() => expect(heard.at(-1), "what a screen reader says when the page gets the focus").toBe("Term Deposits: Top Up"));
   await press("Dashboard");
   await waitFor(() => expect(heard.at(-1)).toBe("Dashboard"));
-  act(() => history.back());
+  act(() => dashboard.switchModule("wallet"));
+  await waitFor(() => expect(heard.at(-1), "from one page of widgets to another").toBe("Wallet"));
+  act(() => history.go(-2));
   await waitFor(() => expect(heard.at(-1), "although the page already had the focus").toBe("Term Deposits: Top Up"));
 });
 
