@@ -7,7 +7,7 @@ test("a PIN is set up only if both entries match", async () => {
   const enrollUser = vi.fn();
   const dashboard = await open("security-menu");
   await act(() => dashboard.loadComponent("confirm-pin", { setPin: "13579", maxlength: 5, JWTToken: "token" }, { enrollUser }));
-  await userEvent.click(await screen.findByLabelText("Confirm Pin"));
+  await userEvent.click(await screen.findByLabelText("Confirm Pin", { selector: "input" }));
   await userEvent.keyboard("13578");
   expect(await screen.findByText("Pin did not Match")).toBeVisible();
   expect(enrollUser).not.toHaveBeenCalled();

@@ -9,7 +9,7 @@ test("a watch gets its PIN only if both entries match, and the user can't go bac
   vi.spyOn(Wearable, "connect").mockResolvedValue(undefined);
   const enroll = vi.spyOn(Wearable, "enroll");
   const type = async (field: string, pin: string) => {
-    await userEvent.click(await screen.findByLabelText(field));
+    await userEvent.click(await screen.findByLabelText(field, { selector: "input" }));
     await userEvent.keyboard(pin);
     await press("Proceed");
   };
