@@ -90,7 +90,7 @@ test("a PIN signs in until alternate login is switched off for the phone", async
   await expect(page.getByRole("textbox").first()).toBeFocused();
   await page.keyboard.type("13579");
   await press(page, "Proceed");
-  await expect(page.getByLabel("Confirm Pin")).toBeFocused();
+  await expect(page.getByRole("textbox", { name: "Confirm Pin" })).toBeFocused();
   await page.keyboard.type("13579");
   await press(page, "Skip");
   await press(page, "Ok");

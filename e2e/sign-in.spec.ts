@@ -182,7 +182,7 @@ test("entries never appear in an address, even if a password manager submits the
   await page.goto("/", { waitUntil: "commit" });
   await called(page);
   const submit = async () => {
-    await page.getByLabel("User ID").fill("retail");
+    await page.getByRole("textbox", { name: "User ID" }).fill("retail");
     await page.locator("form").evaluate((form: HTMLFormElement) => form.submit());
     await page.waitForTimeout(300); // the browser would load the next page a little later
   };
