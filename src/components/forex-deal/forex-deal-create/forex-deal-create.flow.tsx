@@ -70,7 +70,7 @@ export default flow({
   confirmation: ({ dealNumber, hostReference }, _, { offer }) => ({
     hostReferenceNumber: hostReference,
     confirmScreenDetails: [
-      { label: texts.dealNumber, value: dealNumber },
+      { label: texts.dealNumber, value: dealNumber, result: true },
       { label: texts.amount, value: offer.amount },
       { label: texts.exchangeRate, value: offer.exchangeRate },
     ],

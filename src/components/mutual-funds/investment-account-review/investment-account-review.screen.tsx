@@ -18,7 +18,7 @@ export default childScreen<OpeningViewModel>((vm) => (
     onConfirm={() => createInvestmentAccount(vm.openInvestmentAccountData, vm.relationships.value)}
     messages={nls.opened}
     confirmation={({ investmentAccountDTO }) => ({
-      confirmScreenDetails: [{ label: nls.accountNumber, value: investmentAccountDTO?.accountId }],
+      confirmScreenDetails: [{ label: nls.accountNumber, value: investmentAccountDTO?.accountId, result: true }],
       actions: [
         { label: nls.purchase, opens: "purchase-mutual-fund-train" },
         { label: nls.another, opens: "open-investment-account-landing" },

@@ -12,7 +12,7 @@ export default reviewScreen<{ accountId: Identifier }, Answer<{ mmid?: string }>
       banner={nls.reviewHeader}
       submit={nls.confirm}
       rows={[account]}
-      confirmation={({ mmid }) => ({ confirmScreenDetails: [account, { label: nls.mmid, value: mmid }] })}
+      confirmation={({ mmid }) => ({ confirmScreenDetails: [account, { label: nls.mmid, value: mmid, result: true }] })}
       onConfirm={send}
     />
   );

@@ -204,7 +204,7 @@ export const insurance = <Entered extends object, Resource extends string, Propo
         { label: labels.name, value: sent.fullName },
         { label: labels.product, value: entered.card, options: cards },
         { label: labels.transactionId, value: quote.transactionId },
-        { label: labels.policyNo, value: policyNo },
+        { label: labels.policyNo, value: policyNo, result: true },
         { label: labels.fromDate, value: quote.fromDate },
         { label: labels.toDate, value: quote.toDate },
         { label: labels.totalPremium, value: quote.totalPremium },

@@ -157,6 +157,6 @@ export default flow({
     showMessages(null, [answer.status?.message?.detail ?? texts.refused]);
   },
   confirmation: ({ ldAccount }, loan, known) => ({
-    confirmScreenDetails: [{ label: texts.ldAccountNo, value: ldAccount }, ...loanRows(loan, known)],
+    confirmScreenDetails: [{ label: texts.ldAccountNo, value: ldAccount, result: true }, ...loanRows(loan, known)],
   }),
 });
