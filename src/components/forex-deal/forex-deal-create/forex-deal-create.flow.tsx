@@ -71,8 +71,8 @@ export default flow({
     hostReferenceNumber: hostReference,
     confirmScreenDetails: [
       { label: texts.dealNumber, value: dealNumber, result: true },
-      { label: texts.amount, value: offer.amount },
-      { label: texts.exchangeRate, value: offer.exchangeRate },
+      { label: texts.amount, value: offer.amount, main: true },
+      { label: texts.exchangeRate, value: offer.exchangeRate, main: true },
     ],
   }),
 });
