@@ -151,7 +151,16 @@ test("a screen whose name is unclear by itself has its menu group in the heading
   await waitFor(() => expect(heard.at(-1)).toBe("Dashboard"));
   act(() => dashboard.switchModule("wallet"));
   await waitFor(() => expect(heard.at(-1), "from one page of widgets to another").toBe("Wallet"));
-  act(() => history.go(-2));
+  await press("Options Menu");
+  const item = await screen.findByRole("menuitem", { name: "Profile" });
+  act(() => item.focus());
+  act(() => dashboard.switchModule("loans"));
+  await screen.findByRole("heading", { name: "Loans", level: 1 });
+  await waitFor(() => expect(page.querySelector("[data-waiting]")).toBeNull());
+  expect(item, "the page waits until the menu has closed").toHaveFocus();
+  await userEvent.keyboard("{Escape}");
+  await waitFor(() => expect(heard.at(-1)).toBe("Loans"));
+  act(() => history.go(-3));
   await waitFor(() => expect(heard.at(-1), "although the page already had the focus").toBe("Term Deposits: Top Up"));
 });
 
