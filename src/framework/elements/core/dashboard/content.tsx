@@ -32,9 +32,9 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
   const work = useRef<HTMLDivElement>(null);
   const page = entry ?? dashboard.holders;
   const isNamed = !!dashboard.title;
-  // Moves the focus to the start of a new screen, for keyboards and screen readers, unless it's already in one of the screen's fields
-  // or in the language list. If a window or menu is open, such as the search, this waits until it has closed. It also waits for the screen's
-  // code, as only the screen has a heading, which names the page. If the heading comes later, the page is announced again.
+  // Moves the focus to the start of a new screen, for keyboards and screen readers, unless the screen has already set it to one of its own
+  // fields. If a window or menu is open, such as the search, this waits until it has closed. It also waits for the screen's code, as only
+  // the screen has a heading, which names the page. If the heading comes later, the page is announced again.
   // biome-ignore lint/correctness/useExhaustiveDependencies: must run for each new page, and once it has a heading
   useEffect(() => {
     const closing = new MutationObserver(start);
@@ -50,7 +50,7 @@ export const Content = observer(({ dashboard, children }: { dashboard: Dashboard
       if (focused?.closest("[role=dialog], [role=menu]") || work.current?.querySelector("[data-waiting]")) return;
       clearTimeout(soon);
       closing.disconnect();
-      if (work.current?.contains(focused) || focused?.matches("select")) return;
+      if (work.current?.contains(focused)) return;
       main.current?.blur(); // so that a page that still has the focus is announced again
       main.current?.focus({ preventScroll: true });
     }
