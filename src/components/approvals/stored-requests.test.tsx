@@ -5,7 +5,7 @@ import { depositProducts } from "@sandbox/deposits/data/deposit-products";
 import { moveOn } from "@sandbox/server/clock";
 import { findOrRefuse } from "@sandbox/server/records";
 import { cleanup, screen, waitFor } from "@testing-library/react";
-import { expect, test } from "vitest";
+import { expect, onTestFinished, test, vi } from "vitest";
 import { dayFromToday } from "@/base-models/dates";
 import { bank, send } from "@/test/bank";
 import { beside, open, openNewestRequest, press } from "@/test/open";
@@ -213,9 +213,9 @@ test("the redemption of a deposit that was closed in the meantime can be rejecte
   expect(screen.queryByRole("button", { name: "Try again" })).toBeNull();
 });
 
-test("a new deposit can't be approved once too little time is left until its maturity date", async () => {
-  const payoutInstructions = [{ type: "O", accountId: id(operations), percentage: 100, payoutComponentType: "P" }];
-  await send("maker", "POST accounts/deposit", {
+/** Lets a maker request a deposit that ends in 11 days. */
+const requestDeposit = () =>
+  send("maker", "POST accounts/deposit", {
     productDTO: { productId: "TD01", name: "Term Deposit" },
     principalAmount: inr(100_000),
     maturityDate: dayFromToday(11),
@@ -223,8 +223,23 @@ test("a new deposit can't be approved once too little time is left until its mat
     maturityAmount: inr(100_105.48),
     rollOverType: "A",
     payInInstruction: [{ accountId: id(payroll) }],
-    payoutInstructions,
+    payoutInstructions: [{ type: "O", accountId: id(operations), percentage: 100, payoutComponentType: "P" }],
   });
+
+test("the approver of a new deposit waits no longer than 15 seconds for the list of accounts, although two parts of the page need it", async () => {
+  await requestDeposit();
+  bank.hold("GET accounts");
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  onTestFinished(() => void vi.useRealTimers());
+  await openNewestRequest();
+  await waitFor(() => expect(bank.sent("GET accounts")).toHaveLength(1));
+  await vi.advanceTimersByTimeAsync(15_000);
+  expect(await screen.findByRole("button", { name: "Approve" }, { timeout: 5000 })).toBeVisible();
+  expect(screen.getByText("₹ 1,00,000.00")).toBeVisible();
+});
+
+test("a new deposit can't be approved once too little time is left until its maturity date", async () => {
+  await requestDeposit();
   moveOn(2);
   await openNewestRequest();
   expect(await screen.findByText("₹ 1,00,086.30")).toBeVisible(); // interest for nine days

@@ -1,10 +1,9 @@
 import { Group } from "@mantine/core";
 import { reading } from "@/base-models/calls/reading";
-import { unlessLate } from "@/base-models/calls/unless-late";
 import { configuration } from "@/base-models/constants/constants";
 import { makerWithId } from "@/base-models/maker-with-id";
 import { showMessages } from "@/base-models/messages";
-import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
+import { fetchAccountsUnlessLate } from "@/framework/elements/api/accounts/account-list";
 import { CallButton } from "@/framework/elements/api/calls/call-button";
 import { clickGuard } from "@/framework/elements/api/calls/click-guard";
 import { Loaded } from "@/framework/elements/api/calls/loaded";
@@ -44,7 +43,7 @@ const transactionDetail = ({ dashboard, params }: ComponentParams<{ transactionI
   return viewModel({
     found: reading(async () => {
       // The accounts are loaded as well, to tell apart those that look alike. There is no field for an account here that would load them.
-      const accounts = configuration.userSegment !== "ADMIN" && unlessLate(fetchOwnAccounts);
+      const accounts = configuration.userSegment !== "ADMIN" && fetchAccountsUnlessLate();
       const [transaction] = await Promise.all([fetchTransaction(params.transactionId), accounts]);
       return transaction;
     }),

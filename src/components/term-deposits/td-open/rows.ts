@@ -1,10 +1,9 @@
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { unlessLate } from "@/base-models/calls/unless-late";
 import { format, rateText } from "@/base-models/formatters";
 import { FailedCall } from "@/base-models/request";
 import type { Amount, Identifier } from "@/base-models/values";
 import { nomineeRows } from "@/components/nominee/nominee";
-import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
+import { fetchAccountsUnlessLate } from "@/framework/elements/api/accounts/account-list";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { isWaiting, type RequestFacts } from "@/framework/elements/api/forms/flow";
 import { type DepositHolder, type DepositProductType, depositHoldersOf, type PlannedDeposit } from "@/records/deposits";
@@ -56,7 +55,7 @@ export async function openingNames(
     isWaiting(facts)
       ? figuresNow(deposit)
       : unlessFailed(async () => ({ figures: await calculateMaturityAmount(deposit, { showMessage: false }), unpayable: "" })),
-    entered ? undefined : unlessLate(fetchOwnAccounts),
+    entered ? undefined : fetchAccountsUnlessLate(),
     deposit.nomineeDTO ? fetchNomineeCodes() : undefined,
   ]);
   const source = entered?.source ?? accounts?.find(({ id }) => id.value === paying);

@@ -1,11 +1,10 @@
 import { observable } from "mobx";
 import { observer } from "mobx-react-lite";
-import { unlessLate } from "@/base-models/calls/unless-late";
 import type { Answer } from "@/base-models/request";
 import { baseService } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
-import { fetchAccountList, fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
+import { fetchAccountList, fetchAccountsUnlessLate } from "@/framework/elements/api/accounts/account-list";
 import { onlineTransfer } from "@/framework/elements/api/accounts/online-transfer";
 import { HideSubmit } from "@/framework/elements/api/calls/loaded";
 import { useReading } from "@/framework/elements/api/calls/use-reading";
@@ -33,8 +32,8 @@ interface Move {
 
 /** Returns the account's type and current branch, and the name and address of the new branch. */
 async function namesOf({ accountId, branchCode }: Move) {
-  const accounts = await unlessLate(fetchOwnAccounts);
-  const { ddaAccountType = "", branchCode: present = "" } = accounts?.find(({ id }) => id.value === accountId.value) ?? {};
+  const accounts = await fetchAccountsUnlessLate();
+  const { ddaAccountType = "", branchCode: present = "" } = accounts.find(({ id }) => id.value === accountId.value) ?? {};
   const [from, to] = await Promise.all([findBranch(present), findBranch(branchCode)]);
   const address = to?.branchAddress?.postalAddress;
   await statesOf(address?.country);

@@ -1,7 +1,8 @@
 import { observable, reaction } from "mobx";
 import { unlessFailed } from "@/base-models/calls/unless-failed";
-import { unlessLate } from "@/base-models/calls/unless-late";
+import { patience, unlessLate } from "@/base-models/calls/unless-late";
 import { baseService, fetchList } from "@/base-models/service-base";
+import { pageSignal } from "@/base-models/session/page-signal";
 import type { Identifier } from "@/base-models/values";
 import { type Account, fetchHoldings, rememberNamesakes } from "@/records/accounts";
 import type { CreditCardList } from "@/records/credit-cards";
@@ -66,6 +67,24 @@ export async function fetchAccountList<Item extends Account>(
 export const fetchOwnAccounts = async (): Promise<readonly Account[]> =>
   rememberNamesakes(await fetchHoldings({ sample: "accounts/demand-deposit", selfLoader: true }));
 
+/** The page on which the list of all accounts is late. Undefined once it has arrived. */
+let lateOn: AbortSignal | undefined;
+
+/**
+ * Reads the user's accounts for something that the page can do without, such as a name. The list is empty if that fails or takes longer
+ * than 15 seconds. A page waits for a late list only once, even if several of its parts need it.
+ */
+export async function fetchAccountsUnlessLate(): Promise<readonly Account[]> {
+  const page = pageSignal();
+  const read = () =>
+    unlessFailed(fetchOwnAccounts, []).finally(() => {
+      lateOn = undefined;
+    });
+  const accounts = await unlessLate(read, undefined, page === lateOn ? 0 : patience);
+  if (!accounts) lateOn = page;
+  return accounts ?? [];
+}
+
 let allKnown = false;
 onAccountsChanged(() => {
   allKnown = false;
@@ -86,7 +105,7 @@ export async function learnAll(): Promise<void> {
  * found in time.
  */
 export async function fetchIdentifier(accountId: string): Promise<Identifier> {
-  const accounts = await unlessLate(fetchOwnAccounts, []);
+  const accounts = await fetchAccountsUnlessLate();
   return accounts.find(({ id }) => id.value === accountId)?.id ?? { value: accountId, displayValue: "" };
 }
 
