@@ -25,6 +25,14 @@ const balanceBySms = {
   dataAttributes: [],
 };
 
+const wholeDeposit = {
+  accountId: id("D9031"),
+  module: "CON",
+  typeRedemption: "F",
+  redemptionAmount: inr(2_500_000),
+  payoutInstructions: [{ type: "O", accountId: id(operations), account: operations, percentage: 100, payoutComponentType: "P" }],
+};
+
 test.each<[string, string, object | undefined, Record<string, string>]>([
   [
     "the name of an account's new branch",
@@ -79,13 +87,7 @@ test.each<[string, string, object | undefined, Record<string, string>]>([
   [
     "the payout of a deposit that will be closed",
     "POST accounts/deposit/D9031/redemptions?simulation=false",
-    {
-      accountId: id("D9031"),
-      module: "CON",
-      typeRedemption: "F",
-      redemptionAmount: inr(2_500_000),
-      payoutInstructions: [{ type: "O", accountId: id(operations), account: operations, percentage: 100, payoutComponentType: "P" }],
-    },
+    wholeDeposit,
     { "Final Redemption Amount": "₹ 25,69,222.66" },
   ],
   [
@@ -213,21 +215,22 @@ test("the redemption of a deposit that was closed in the meantime can be rejecte
   expect(screen.queryByRole("button", { name: "Try again" })).toBeNull();
 });
 
-/** Lets a maker request a deposit that ends in 11 days. */
-const requestDeposit = () =>
-  send("maker", "POST accounts/deposit", {
-    productDTO: { productId: "TD01", name: "Term Deposit" },
-    principalAmount: inr(100_000),
-    maturityDate: dayFromToday(11),
-    interestRate: 3.5,
-    maturityAmount: inr(100_105.48),
-    rollOverType: "A",
-    payInInstruction: [{ accountId: id(payroll) }],
-    payoutInstructions: [{ type: "O", accountId: id(operations), percentage: 100, payoutComponentType: "P" }],
-  });
+const newDeposit = {
+  productDTO: { productId: "TD01", name: "Term Deposit" },
+  principalAmount: inr(100_000),
+  maturityDate: dayFromToday(11),
+  interestRate: 3.5,
+  maturityAmount: inr(100_105.48),
+  rollOverType: "A",
+  payInInstruction: [{ accountId: id(payroll) }],
+  payoutInstructions: [{ type: "O", accountId: id(operations), percentage: 100, payoutComponentType: "P" }],
+};
 
-test("the approver of a new deposit waits no longer than 15 seconds for the list of accounts, although two parts of the page need it", async () => {
-  await requestDeposit();
+test.each<[string, string, object, string]>([
+  ["a new deposit", "POST accounts/deposit", newDeposit, "₹ 1,00,000.00"],
+  ["a deposit that will be closed", "POST accounts/deposit/D9031/redemptions?simulation=false", wholeDeposit, "₹ 25,69,222.66"],
+])("the approver of %s waits no longer than 15 seconds for the list of accounts", async (_, call, body, amount) => {
+  expect((await send("maker", call, body)).status).toBe(202);
   bank.hold("GET accounts");
   vi.useFakeTimers({ shouldAdvanceTime: true });
   onTestFinished(() => void vi.useRealTimers());
@@ -235,11 +238,11 @@ test("the approver of a new deposit waits no longer than 15 seconds for the list
   await waitFor(() => expect(bank.sent("GET accounts")).toHaveLength(1));
   await vi.advanceTimersByTimeAsync(15_000);
   expect(await screen.findByRole("button", { name: "Approve" }, { timeout: 5000 })).toBeVisible();
-  expect(screen.getByText("₹ 1,00,000.00")).toBeVisible();
+  expect(screen.getByText(amount)).toBeVisible();
 });
 
 test("a new deposit can't be approved once too little time is left until its maturity date", async () => {
-  await requestDeposit();
+  await send("maker", "POST accounts/deposit", newDeposit);
   moveOn(2);
   await openNewestRequest();
   expect(await screen.findByText("₹ 1,00,086.30")).toBeVisible(); // interest for nine days

@@ -4,7 +4,7 @@ import { sumOf } from "@/base-models/money";
 import type { Amount } from "@/base-models/values";
 import { AccountInput } from "@/framework/elements/api/accounts/account-input";
 import type { AccountParams } from "@/framework/elements/api/accounts/account-inquiry";
-import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
+import { fetchAccountsUnlessLate } from "@/framework/elements/api/accounts/account-list";
 import type { SectionedRows } from "@/framework/elements/api/display/row-sections";
 import { AmountInput } from "@/framework/elements/api/fields/amount-input";
 import { field } from "@/framework/elements/api/fields/field";
@@ -40,7 +40,7 @@ const interestOf = ({ redemptionAmount: { amount, currency }, charges, netCredit
 
 async function creditedOf({ netCreditAmt, payoutInstructions }: DepositRedemption): Promise<Amount | undefined> {
   const number = payoutInstructions?.[0]?.accountId?.value;
-  const account = number && (await fetchOwnAccounts()).find(({ id }) => id.value === number);
+  const account = number && (await fetchAccountsUnlessLate()).find(({ id }) => id.value === number);
   return account && netCreditAmt ? unlessFailed(() => costOf(netCreditAmt, account.currencyCode)) : undefined;
 }
 

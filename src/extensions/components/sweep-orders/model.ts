@@ -1,8 +1,7 @@
-import { unlessFailed } from "@/base-models/calls/unless-failed";
 import type { Answer } from "@/base-models/request";
 import { baseService, fetchList } from "@/base-models/service-base";
 import type { Identifier } from "@/base-models/values";
-import { fetchOwnAccounts } from "@/framework/elements/api/accounts/account-list";
+import { fetchAccountsUnlessLate } from "@/framework/elements/api/accounts/account-list";
 import type { Account } from "@/records/accounts";
 
 const version = "cz/v1";
@@ -42,9 +41,9 @@ export type SweepOrder = { id: string } & (
 
 export const fetchSweepOrders = (): Promise<readonly SweepOrder[]> => fetchList("sweepOrders", { url: "sweepOrders", version });
 
-/** Returns the accounts with these keys. If an account can't be read, it only has its key. For an empty key, it's undefined. */
+/** Returns the accounts with these keys. If an account isn't found in time, it only has its key. For an empty key, it's undefined. */
 export async function sweptAccounts(...keys: string[]): Promise<(SweptAccount | undefined)[]> {
-  const accounts = await unlessFailed(fetchOwnAccounts, []);
+  const accounts = await fetchAccountsUnlessLate();
   return keys.map((key) => {
     const unknown = key ? { id: { value: key, displayValue: "" }, partyName: "" } : undefined;
     return accounts.find(({ id }) => id.value === key) ?? unknown;
